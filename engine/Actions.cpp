@@ -77,7 +77,6 @@ class Rotate : public TimedAction {
 
 class Fade : public TimedAction {
  public:
-  /// Both opacities are from 0 to 255.
   Fade(float seconds, int fromOpacity, int toOpacity) : TimedAction(seconds), from_(fromOpacity), to_(toOpacity) {}
 
  private:
@@ -110,9 +109,6 @@ class Animate : public TimedAction {
   std::vector<Frame> frames_;
   bool endsWithFirstFrame_;
 };
-
-// In the classes below, advance() returns `stillRunning`, or the seconds that the finished action has not used. The
-// next action of a sequence gets these.
 
 class Call : public Action {
  public:

@@ -53,41 +53,32 @@ Action* moveTo(float seconds, Point to);
 Action* moveBy(float seconds, Point by);
 /// Like moveTo(), but the node jumps `jumps` times on the way, each time `height` points high.
 Action* jumpTo(float seconds, Point to, float height, int jumps);
-/// Like moveBy(), with jumps as in jumpTo().
 Action* jumpBy(float seconds, Point by, float height, int jumps);
 /// Moves along a cubic Bezier curve. All points are positions in the node's parent, not relative to the node.
 Action* bezierTo(float seconds, Point control1, Point control2, Point end);
 Action* scaleTo(float seconds, float scaleX, float scaleY);
 Action* scaleTo(float seconds, float scale);
-/// Multiplies the node's current scale by these factors.
 Action* scaleBy(float seconds, float factorX, float factorY);
 Action* scaleBy(float seconds, float factor);
 /// Rotates in the shorter direction.
 Action* rotateTo(float seconds, float degrees);
-/// Makes a transparent sprite opaque.
+/// For sprites. fadeIn() begins with opacity 0 and fadeOut() with 255, whatever opacity the sprite has.
 Action* fadeIn(float seconds);
-/// Makes an opaque sprite transparent.
 Action* fadeOut(float seconds);
 Action* delay(float seconds);
-/// For sprites. Shows the frames one after the other. At the end the last frame stays, or the first one if
-/// `endsWithFirstFrame` is true.
+/// For sprites. At the end the last frame stays, or the first one if `endsWithFirstFrame` is true.
 Action* animate(std::vector<Frame> frames, float secondsPerFrame, bool endsWithFirstFrame = false);
-/// Calls the function. Its argument is the node that runs the action.
+/// The function's argument is the node that runs the action.
 Action* call(std::function<void(Node&)> function);
 Action* call(const Callback<>& callback);
-/// Removes the node from its parent.
 Action* removeNode();
 
-/// Runs the actions one after the other.
 Action* sequence(std::initializer_list<Action*> steps);
-/// Runs the actions at the same time, until all have finished.
 Action* together(std::initializer_list<Action*> parts);
-/// Runs the action `times` times.
 Action* repeat(Action* action, int times);
-/// Repeats the action until it is stopped.
 Action* repeatForever(Action* action);
 
-/// Called by the director as time passes. Continues the actions of all nodes in the running scene.
+/// Called by the director as time passes.
 void advance(float seconds);
 
 }  // namespace actions

@@ -19,11 +19,11 @@
 namespace {
 
 /// The longest time step of the game, in seconds. After a slower frame, the game takes several steps. The people in
-/// the shop move by a fixed distance at the end of a step, but only if 0.055 seconds have passed since their last
-/// movement. Two steps of this length are just enough for that. With longer steps, people would walk more slowly.
+/// the shop move by a fixed distance once 0.055 seconds have passed since their last movement: in every fourth step
+/// at 60 frames a second, and in every second step of this length. With longer steps, they would walk more slowly.
 constexpr double maxStepSeconds = 0.034;
 /// The most time that passes in the game per frame, in seconds. If more time has passed since the last frame, for
-/// example because the machine was asleep, the game ignores the rest.
+/// example because a phone has suspended the game, the game ignores the rest.
 constexpr double maxFrameSeconds = 0.25;
 /// The longest time per frame for the functions passed to runOnMain(), in seconds. This is half of a frame.
 constexpr double maxQueueSeconds = 0.008;

@@ -14,17 +14,16 @@ class ApplicationDelegate {
   virtual bool prepare() { return true; }
   /// Called once after prepare(), to run the first scene. If it returns false, the game ends.
   virtual bool runFirstScene() = 0;
-  /// Called when the player has left the game for another application.
+  /// Called when the game goes to the background: on a desktop, when its window is minimized.
   virtual void onEnteredBackground() {}
-  /// Called when the player has returned to the game.
   virtual void onReturnedToForeground() {}
   /// Called after the surface (the drawing area of the window) was lost and a new one was created. All textures have
   /// been reloaded by then.
   virtual void onTexturesReloaded() {}
 };
 
-/// The application's life cycle, from the first surface to the end. Most of these functions are called by the program
-/// that has loaded the game, because that program runs the main loop.
+/// The application's life cycle. The program that has loaded the game calls onSurfaceCreated(), then runFrame() for
+/// each frame, and shutDown() at the end.
 namespace application {
 
 /// Whether the game opens a window. director::renderPicture() also works without one.
@@ -38,9 +37,8 @@ void setDelegate(std::function<std::unique_ptr<ApplicationDelegate>()> create);
 /// Has to be called when a surface is ready. `width` and `height` are in pixels. The first call launches the game.
 /// Later calls mean that the old surface was lost.
 void onSurfaceCreated(int width, int height);
-/// Call this when the player has left the game for another application.
+/// Call these when the game goes to the background and when it returns. With a window, the engine calls them itself.
 void enteredBackground();
-/// Call this when the player has returned to the game.
 void returnedToForeground();
 
 /// Waits until the next frame is due, reads the input, and updates and draws the game. Returns false when the game
@@ -54,8 +52,7 @@ std::stop_token endingToken();
 /// Registers a function that has to run before the process ends, for example to stop background threads or to write
 /// files. The function that was registered last is called first.
 void runAtEnd(std::function<void()> function);
-/// Ends the application: clears the stage, calls the functions passed to runAtEnd(), saves the settings and closes
-/// the screen.
+/// Ends the application: calls the functions passed to runAtEnd(), saves the settings and closes the screen.
 void shutDown();
 
 }  // namespace application

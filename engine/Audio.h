@@ -25,7 +25,6 @@ void unloadEffect(const std::string& file);
 /// Has to be called in every frame. If the sound device was lost, for example because the sound server was restarted,
 /// this function tries from time to time to open it again. The music then continues.
 void reopenDeviceIfLost();
-/// Stops all sounds and closes the sound device.
 void close();
 
 }  // namespace audio

@@ -7,7 +7,7 @@
 #include <utility>
 
 /// Runs the job on one of a few background threads. Jobs are started in the order in which they were added. Jobs that
-/// have not started when the application ends are dropped. Thread-safe.
+/// have not started when the application ends are dropped.
 void runInBackground(std::function<void()> job);
 /// The name of the background threads in system tools such as `top`. These threads run beside the main thread.
 constexpr char backgroundThreadName[] = "beside";
@@ -20,7 +20,6 @@ class BackgroundValue {
   BackgroundValue() : BackgroundValue([] { return T(); }) {}
   explicit BackgroundValue(std::function<T()> make) : state_(std::make_shared<SharedState>(std::move(make))) {}
 
-  /// Begins to make the value on a background thread.
   void begin() const {
     if (!state_->hasBegun.exchange(true)) runInBackground([state = state_] { state->run(); });
   }
@@ -34,7 +33,6 @@ class BackgroundValue {
  private:
   struct SharedState {
     explicit SharedState(std::function<T()> make) : makeValue(std::move(make)) {}
-    /// Makes the value, unless this was done before. If another thread is making it now, waits for that thread.
     void run() {
       std::call_once(onceFlag, [this] {
         value = std::exchange(makeValue, nullptr)();

@@ -11,7 +11,6 @@ class Texture;
 /// How a picture is combined with what is behind it. `add` makes what is behind it brighter, like light.
 enum class Blend { normal, add };
 
-/// Colour, opacity, mirroring and blending of a picture that is drawn.
 struct Look {
   Color color;
   uint8_t opacity = 255;

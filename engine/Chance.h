@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-/// The random numbers of the game. The seed is the time of day, unless a test sets another one.
+/// The random numbers of the game. The seed is the time of day, unless setSeed() is called.
 namespace chance {
 
 void setSeed(uint32_t value);

@@ -41,7 +41,6 @@ struct State {
   /// While the clock is frozen, these are the time of day and the steady time at the start of the game, in
   /// milliseconds. `secondsAdvanced` is added to them.
   int64_t wallAtGameStart = 0, steadyAtGameStart = 0;
-  /// The time of day when the machine was started.
   const int64_t wallMillisecondsAtBoot = machineWallMilliseconds() - machineUptimeMilliseconds();
   bool isFrozen = false;
 
@@ -50,7 +49,6 @@ struct State {
   AwakeClock::time_point limitToRunningTime(AwakeClock::time_point time) const {
     return std::min(time, lastFrameTime + maxFrameDuration);
   }
-  /// Seconds since the start of the game, including pauses.
   double secondsIncludingPauses() const {
     return isFrozen ? secondsAdvanced
                     : secondsAdvanced +

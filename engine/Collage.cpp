@@ -15,7 +15,7 @@
 
 namespace {
 
-/// Coordinates are limited to this number of pixels. Larger ones can only come from damaged files.
+/// Coordinates are limited to this number of pixels, because damaged files can contain any number.
 constexpr float coordinateLimit = 2048;
 /// With min and max in this order, NaN becomes a valid number, too.
 float limitCoordinate(float pixels) { return std::min(std::max(-coordinateLimit, pixels), coordinateLimit); }
@@ -126,11 +126,11 @@ void drawBehind(Pixels& combined, const Pixels& croppedPixels, const Collage::Pi
       // How much of the piece can be seen behind what is already drawn here, from 0 to 255.
       const uint32_t uncovered = (255u - pixel[3]) * piece.opacity / 255;
       if (uncovered == 0) continue;
-      // The colour is a mixture of the four nearest pixels. Their weights add up to 256.
       const uint8_t* upperPixels = &croppedPixels.rgba[(y >> fractionBits) * bytesPerRow + (x >> fractionBits) * 4];
       const uint8_t* lowerPixels = upperPixels + bytesPerRow;
       const bool areAllTransparent = (upperPixels[3] | upperPixels[7] | lowerPixels[3] | lowerPixels[7]) == 0;
       if (areAllTransparent) continue;
+      // The weights of the four pixels add up to 256.
       const uint32_t rightWeight = x >> (fractionBits - 8) & 255, lowerWeight = y >> (fractionBits - 8) & 255,
                      lowerRightWeight = rightWeight * lowerWeight >> 8;
       ChannelSums blend;
@@ -163,7 +163,6 @@ void unpremultiply(Pixels& pixels) {
         pixels.rgba[channel] = static_cast<uint8_t>(std::min(pixels.rgba[channel] * 255 / opacity, 255));
 }
 
-/// A finished picture of a collage.
 struct FinishedPicture {
   Ptr<Texture> texture;
   Point corner;  // the bottom left of the picture, in pixels of the canvas from the collage's origin
@@ -222,7 +221,6 @@ PictureCache& pictureCache() {
   return cache;
 }
 
-/// A hash value of everything that determines how the collage looks.
 uint64_t hashOfLook(const std::vector<Collage::Piece>& pieces, const Transform& toPixels) {
   constexpr uint64_t hashMultiplier = 0x9E3779B97F4A7C15;  // a large odd number that spreads the bits
   uint64_t hash = 0;

@@ -6,8 +6,8 @@
 #include "engine/Texture.h"
 
 /// Parts of pictures that lie on top of each other and move together, such as the parts of a paper doll. They are
-/// combined into one picture, which is only made again when the parts or their size change. On machines without a
-/// graphics card, drawing them one by one would be slow, and rotated parts would have ragged edges.
+/// combined into one picture, which is only made again when it has to look different. On machines without a graphics
+/// card, drawing them one by one would be slow.
 class Collage {
  public:
   /// A rectangular part of a texture. It fills the box (0, 0, size), and `toCollage` converts the coordinates of this

@@ -41,7 +41,6 @@ CroppedPicture::CroppedPicture(const Pixels& picture, const Rect& area) : source
   constexpr int border = 2;
   const auto even = [](int size) { return (size + 1) / 2 * 2; };
   pixels = Pixels(even(box.right - box.left) + 2 * border, even(box.bottom - box.top) + 2 * border);
-  // Multiplies the colours by the opacity.
   for (int row = box.top; row < box.bottom; ++row)
     for (int column = box.left; column < box.right; ++column) {
       const uint8_t* from = picture.at(column, row);

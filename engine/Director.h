@@ -9,13 +9,12 @@ class Scene;
 /// Runs one scene at a time, such as the title screen or the shop.
 namespace director {
 
-/// Shows the first scene.
 void runFirstScene(Scene* scene);
 /// Shows another scene when the frame ends; until then the running scene is the old one.
 void changeSceneTo(Scene* scene);
 Scene* runningScene();
 
-/// Sets a node that is drawn over every scene without being part of it. Each touch is offered to this node first.
+/// Sets a node that is drawn over every scene without being part of it. New touches are offered to this node first.
 /// Null removes the node.
 void setOverlay(Node* overlay);
 Node* overlay();
@@ -29,7 +28,6 @@ bool isPaused();
 void end();
 bool hasEnded();
 
-/// The time from one frame to the next, in seconds.
 void setFrameInterval(double seconds);
 double frameInterval();
 

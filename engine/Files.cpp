@@ -16,8 +16,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-/// The path of the application's package on the device. On this machine, the package is at
-/// Locations::packageDiskPath.
+/// On this machine, the package is at Locations::packageDiskPath.
 constexpr const char* packageDevicePath = "/package";
 /// The file extension of incomplete files. A number follows it.
 constexpr std::string_view unfinishedExtension = ".part";

@@ -47,8 +47,8 @@ std::optional<std::string> readOriginal(const std::string& name);
 
 // The functions below refuse names that lead out of the device's root folder.
 
-/// When a written file is safe from a power loss: as soon as write() returns, or only after sync(). The latter is
-/// faster for many files.
+/// With `now`, a power loss can bring back the old file, but never leaves a damaged one. With `later`, this is only
+/// true after sync(). That is faster for many files.
 enum class SyncTime { now, later };
 
 /// Writes a file and creates the folders that it needs. If this fails, returns false and leaves the old file as it

@@ -7,7 +7,6 @@
 
 namespace {
 
-/// An image that contains many small pictures, its frames. Each frame has a name.
 struct Sheet {
   Ptr<Texture> texture;
   std::map<std::string, Rect> frames;

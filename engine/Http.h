@@ -25,8 +25,8 @@ struct Request {
 };
 
 struct Reply {
-  /// `noConnection` means that no connection to the server's address was possible. All other failures are
-  /// `brokenOff`, also if no address was found for the server's name.
+  /// `noConnection` means that the server's address is unreachable or refuses connections. All other failures are
+  /// `brokenOff`, also if there was no answer in time, or no address for the server's name.
   enum class Outcome { complete, brokenOff, noConnection };
   Outcome outcome = Outcome::noConnection;
   /// The HTTP status, such as 200, or 0 if there was no reply.
@@ -40,7 +40,7 @@ struct Reply {
 
 Reply sendAndWait(const Request& request);
 
-/// Percent-encodes characters that are not allowed in a URL.
+/// Percent-encodes all characters except A-Z, a-z, 0-9 and "-._~".
 std::string escapeForUrl(const std::string& text);
 
 }  // namespace http

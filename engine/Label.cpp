@@ -98,7 +98,6 @@ void Label::cutToBox(std::vector<std::string>& lines, float fontSizeInPixels) co
   const auto isTooWide = [&] {
     return fonts::textWidth(fontFile_, fontSizeInPixels, lastLine + "…") > boxSize_.width * pixelsPerPoint;
   };
-  // Removes characters from the end until the line and the dots fit.
   while (!lastLine.empty() && isTooWide()) lastLine = utf8::truncated(lastLine, lastLine.size() - 1);
   lastLine += "…";
 }

@@ -5,7 +5,6 @@
 
 namespace {
 
-/// Where the log goes: to the terminal, unless logTo() is called.
 FILE* output = stderr;
 
 }  // namespace

@@ -146,7 +146,6 @@ Transform Node::toWindow() const { return parent_ ? parent_->toWindow() * toPare
 void Node::drawWithChildren(Canvas& canvas, const Transform& parentToWindow) {
   if (!isVisible_ || nodeLoading::isDelayed(*this)) return;
   const Transform toWindow = parentToWindow * toParent();
-  // Children with a z below 0 are drawn behind the node, the others in front of it.
   size_t next = 0;
   while (next < children_.size() && children_[next]->z_ < 0) children_[next++]->drawWithChildren(canvas, toWindow);
   draw(canvas, toWindow);

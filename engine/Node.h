@@ -45,8 +45,7 @@ class Node : public Ref {
 
   // Parent and children
   Node* parent() const { return parent_; }
-  /// In drawing order: by z, and for equal z in the order in which they were added. sortChildren() can change
-  /// this.
+  /// In drawing order: by z, unless sortChildren() has changed this.
   const std::vector<Ptr<Node>>& children() const { return children_; }
   /// Adds the child in front of the children with the same or a lower z, and removes it from its old parent. Children
   /// with a z below 0 are drawn behind their parent.
@@ -61,9 +60,8 @@ class Node : public Ref {
   int z() const { return z_; }
   /// Changes z and puts the node in front of its siblings with the same or a lower z.
   void setZ(int z);
-  /// Sorts the children. `before(a, b)` returns whether a has to be drawn before b. Equal children keep their order.
-  /// This is fast if the children are nearly sorted already. A later addChild() or setZ() places its child by z
-  /// again.
+  /// `before(a, b)` returns whether a has to be drawn before b. Equal children keep their order. This is fast if the
+  /// children are nearly sorted already. A later addChild() or setZ() places its child by z again.
   template <class Before>
   void sortChildren(Before before);
 
@@ -89,13 +87,10 @@ class Node : public Ref {
   void stopActions();
   bool hasActions() const;
 
-  // Coordinates
-  /// Converts the node's own coordinates into those of its parent.
+  // Coordinates. The node's own ones begin at its bottom-left corner.
   Transform toParent() const;
-  /// Converts the node's own coordinates into those of the window.
   Transform toWindow() const;
   Point middleInWindow() const { return toWindow().apply({size_.width / 2, size_.height / 2}); }
-  /// Converts a point of the window into the node's own coordinates, which begin at its bottom-left corner.
   Point fromWindow(Point windowPoint) const { return toWindow().inverse().apply(windowPoint); }
   /// Like fromWindow(), but the result is counted from the node's anchor.
   Point fromWindowToAnchor(Point windowPoint) const { return fromWindow(windowPoint) - anchorInPoints(); }
@@ -118,21 +113,17 @@ class Node : public Ref {
   virtual void touchesCancelled(const std::vector<Touch>&) {}
 
   // Drawing
-  /// Draws the node and its children. To clip them, override this and call the base class between beginClip() and
-  /// endClip().
+  /// To clip the node and its children, override this and call the base class between beginClip() and endClip().
   virtual void drawWithChildren(Canvas& canvas, const Transform& parentToWindow);
 
  protected:
-  /// Brings the node and its children onto the stage and calls onEnter().
   void enterStage();
-  /// Removes the node and its children from the stage and calls onExit().
   void leaveStage();
 
   /// Draws the node itself, without its children.
   virtual void draw(Canvas&, const Transform& /*toWindow*/) {}
 
-  /// For layers: the position is that of the bottom-left corner, and the anchor is only the centre of scaling and
-  /// rotation.
+  /// For layers (Scene.h).
   void positionByCorner() { isPositionedByCorner_ = true; }
 
  private:

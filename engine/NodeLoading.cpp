@@ -35,7 +35,6 @@ bool preparePictures(Node& node, Point position) {
   const auto copyUntil = Clock::now() + maxCopyTime;
   bool areAllReady = true;
   Canvas& canvas = screen::canvas();
-  // For now, the canvas draws nothing and only reports which textures it would draw.
   canvas.reportInsteadOfDrawing([&](const Texture& texture) {
     texture.preload();
     if (texture.isReady() && Clock::now() < copyUntil) texture.gpuTexture();  // copies it to the renderer

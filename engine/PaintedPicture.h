@@ -11,7 +11,6 @@ class PaintedPicture : public Node {
   /// `size` is in points.
   explicit PaintedPicture(Size size);
 
-  /// Until end(), paint() draws into this picture.
   void begin();
   /// Draws the node. Its position is relative to the bottom-left corner of the picture.
   void paint(Node& node);

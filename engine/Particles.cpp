@@ -42,7 +42,7 @@ Particles* Particles::fromFile(const std::string& plistFile) {
     spark = {{},
              {std::cos(direction) * speed, std::sin(direction) * speed},
              anyBrightColor(),
-             -randomUpTo(number("seconds", maxSeconds))};  // the age is below 0 until the spark appears
+             -randomUpTo(number("seconds", maxSeconds))};
   }
   return particles;
 }

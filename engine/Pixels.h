@@ -18,7 +18,6 @@ struct Pixels {
   Pixels() = default;
   /// A transparent picture.
   Pixels(int width, int height) : width(width), height(height), rgba(size_t(width) * height * 4) {}
-  /// A picture of one colour.
   Pixels(int width, int height, Color color);
 
   /// Points to the four bytes of a pixel. (0, 0) is the top left.

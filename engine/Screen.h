@@ -19,7 +19,6 @@ void readInput();
 
 /// False if the window is minimized, or if there is none.
 bool isVisible();
-/// The canvas on which everything is drawn.
 Canvas& canvas();
 /// Shows the finished frame in the window.
 void present();

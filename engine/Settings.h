@@ -3,7 +3,7 @@
 #include <functional>
 #include <string>
 
-/// Small named values, such as the volume, that are kept when the game is closed. Main thread only, after
+/// Small named values, such as the player's options, that are kept when the game is closed. Main thread only, after
 /// files::setUp().
 namespace settings {
 

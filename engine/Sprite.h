@@ -23,8 +23,7 @@ class Sprite : public Node {
   void setFrame(const Frame& frame);
   Texture* texture() const { return frame_.texture; }
   const Frame& frame() const { return frame_; }
-  /// Shows another part of the current texture. The sprite takes the size of this part. `areaInPoints` is counted
-  /// from the top left of the texture. Gauges call this to grow.
+  /// Like setFrame(), with the current texture. `areaInPoints` is counted from the top left of the texture.
   void setTextureRect(const Rect& areaInPoints);
 
   const Look& look() const { return look_; }

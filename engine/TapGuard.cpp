@@ -10,8 +10,7 @@
 
 namespace {
 
-/// Up to this distance, in points, a tap counts as being at the same place as the tap before it. The buttons of a
-/// menu are 15 points apart.
+/// Up to this distance, in points, a tap counts as being at the same place as the tap before it.
 constexpr float samePlaceDistance = 12;
 /// A player who taps quickly at one place may miss it, but by no more than this distance, in points.
 constexpr float driftDistance = 30;
@@ -21,8 +20,7 @@ constexpr double secondsToAim = 0.22;
 constexpr double secondsToNotice = 0.3;
 /// The shortest time between two taps that can be a pause.
 constexpr double minPauseSeconds = 0.5;
-/// Nobody taps quite evenly. So the time between two taps only counts as a pause if it is at least this many times
-/// the longest time so far.
+/// The time between two taps only counts as a pause if it is at least this many times the longest time so far.
 constexpr double intervalTolerance = 1.4;
 
 bool isVisibleOnStage(const Weak<Node>& node) { return node && node->isOnStage() && node->isVisibleWithParents(); }
@@ -53,7 +51,6 @@ bool TapGuard::isUnreadAt(Point point) const {
          (isVisibleOnStage(unexpectedNode_) && unexpectedNode_->containsWindowPoint(point));
 }
 
-/// Also remembers this tap, to compare the next one with it.
 bool TapGuard::isStillTapping(const Touch& newTouch) {
   const double secondsSinceLastTap = newTouch.time - std::exchange(landedAt_, newTouch.time);
   const bool isStillDelayed = nodeToRead_ && nodeLoading::isInDelayedNode(*nodeToRead_.get());
@@ -71,7 +68,6 @@ bool TapGuard::isStillTapping(const Touch& newTouch) {
   return secondsSinceLift < neededPause || secondsSinceChange < secondsToNotice;
 }
 
-/// Whether this is the second half of a double tap whose first half has closed the window that was there.
 bool TapGuard::endsDoubleTap(const Touch& newTouch) const {
   const bool haveReceiversClosed = !receivers_.empty() && std::ranges::none_of(receivers_, isVisibleOnStage);
   // The two taps of a double tap land within `secondsToNotice`. So the time is measured from the first landing.

@@ -13,7 +13,7 @@ struct Touch;
 ///
 /// A tap is ignored in these cases:
 /// - The finger landed before the window appeared. This happens in slow frames, when the game handles touches late.
-/// - Since the window appeared, the player has gone on tapping at the same place without a pause.
+/// - The tap is at the same place as the one before, and there was no pause, or no time to notice the window.
 /// - The tap is the second half of a double tap, and the first half has closed what was in front.
 ///
 /// Nobody taps quite evenly, so a pause has to be clearly longer than the time between the taps before it. A tap at
@@ -23,14 +23,10 @@ struct Touch;
 /// a finger is lifted, and touchHandled() with the nodes that have received the touch.
 class TapGuard {
  public:
-  /// Call this when something appears that the player should read before tapping. Taps are checked everywhere.
+  // Touches.h explains these three.
   void ignoreHastyTaps(Node* newNode);
-  /// Call this when something appears that the player hasn't opened, such as a friend's request. Only taps on it are
-  /// checked.
   void ignoreHastyTapsOn(Node* newNode);
-  /// Ends the effect of ignoreHastyTaps().
   void stopIgnoringHastyTaps() { nodeToRead_ = nullptr; }
-  /// Call this when a pop-up opens in front. Ends the effect of ignoreHastyTaps() and ignoreHastyTapsOn().
   void popupOpened() { nodeToRead_ = unexpectedNode_ = nullptr; }
 
   bool shouldIgnore(const Touch& newTouch);

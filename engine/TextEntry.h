@@ -27,11 +27,11 @@ bool isOpen();
 bool acceptsTyping();
 /// This number changes whenever a question is opened or closed.
 int questionNumber();
-/// The open question. Its `answerText` contains what was typed so far.
+/// Returns an empty question if none is open.
 const Question& currentQuestion();
 /// Closes the question and passes this text to `onAnswered`. Returns false if no question was open.
 bool answer(const std::string& text);
-/// Like answer(), with the text that the player has typed or chosen.
+/// Like answer(), with the question's `answerText`.
 bool finish();
 /// Closes the question without calling `onAnswered`.
 void close();

@@ -30,7 +30,6 @@ Texture* addToCache(const std::string& name, Texture* texture) {
   return texture;
 }
 
-/// Called for each requested file that can't be read.
 std::function<void(const std::string& file)>& unreadableFileCallback() {
   static auto& report = *new std::function<void(const std::string& file)>;
   return report;

@@ -35,8 +35,7 @@ class Texture : public Ref {
   int pixelHeight() const { return height_; }
   Size size() const { return {width_ / pixelsPerPoint, height_ / pixelsPerPoint}; }
 
-  /// The pixels of the texture. If the texture is for Storage::screen and comes from a file, this is empty, because
-  /// no copy of the pixels is kept.
+  /// Empty if the texture is for Storage::screen and comes from a file, because no copy of the pixels is kept.
   const Pixels& pixels();
   /// Returns a part of the picture without the transparent area around it. Only for Storage::memory.
   const CroppedPicture& crop(const Rect& part);
@@ -61,8 +60,7 @@ class Texture : public Ref {
   /// Whether the picture is already decoded or painted.
   bool isReady() const;
 
-  /// Marks the texture as used just now. Of the textures that only the cache holds, those that were used last are
-  /// kept longest.
+  /// Of the textures that only the cache holds, those that were marked last are kept longest.
   void markAsUsed();
   /// Counts up over all textures: the texture with the highest number was used last.
   int64_t lastUseNumber() const { return lastUseNumber_; }

@@ -24,7 +24,6 @@ std::vector<Timer>& allTimers() {
   return list;
 }
 
-/// Starts a timer. If this callback already has one, changes that one.
 void schedule(float seconds, const timers::TimerCallback& callback, bool runsOnce) {
   for (Timer& timer : allTimers()) {
     if (timer.isStopped || timer.callback != callback) continue;
@@ -47,7 +46,7 @@ void advanceTimer(size_t index, float seconds) {
   if (timer.isOver() || (timer.node && !timer.node->isOnStage())) return;
   if (timer.interval <= 0) return call(timer, seconds);
   timer.secondsWaited += seconds;
-  // If the frame was long, the timer may be due several times.
+  // If the interval is short, the timer may be due several times.
   for (;;) {
     Timer& due = allTimers()[index];
     if (due.isOver() || due.interval <= 0 || due.secondsWaited < due.interval) return;

@@ -11,7 +11,7 @@ namespace timers {
 /// interval is 0.
 using TimerCallback = Callback<float>;
 
-/// An interval for callEvery(): the function is called once in each frame.
+/// An interval for callEvery(): the function is called once in each frame, but several times after a slow one.
 inline constexpr float eachFrame = 0;
 
 /// Calls `callback` each time that `seconds` have passed, or in each frame if this is 0. A late call doesn't delay

@@ -17,7 +17,6 @@ namespace {
 using TouchFunction = void (Node::*)(const Touch&);
 using MultiTouchFunction = void (Node::*)(const std::vector<Touch>&);
 
-/// A node that receives touches.
 struct Handler {
   Weak<Node> node;
   int priority;
@@ -279,7 +278,6 @@ void touches::wheelTurned(Point mousePoint, float steps) {
   if (scrollWithWheel(mousePoint, steps)) return;
   constexpr float startDistance = 40;
   constexpr float pointsPerStep = 8;
-  // Two fingers, one to the left of the mouse and one to the right.
   const auto touchesAt = [&](float distance) {
     const Point left = mousePoint - Point{distance, 0};
     const Point right = mousePoint + Point{distance, 0};

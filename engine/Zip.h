@@ -33,7 +33,6 @@ class ZipArchive {
   /// its entries are larger than `maxTotalSize` together.
   static std::unique_ptr<ZipArchive> open(const std::string& diskPath);
 
-  /// All entries, in the order of the archive.
   const std::vector<Entry>& entries() const { return entries_; }
   /// Unpacks an entry into a buffer that has at least the entry's size. Returns false if the entry is damaged.
   bool read(const Entry& entry, char* buffer);

@@ -171,7 +171,7 @@ ServerReply GameServer::handleRequest(const std::string& body) {
   Json::Value reply;
   if (isFault(Fault::refused, Fault::refusedWhenRepeated)) reply["retCode"] = fault->codeOrMilliseconds;
   else reply = carryOut(requestName, request);
-  // By these members, the game recognises to which request the reply belongs.
+  // The game finds the handler of the reply by "rdata". "rdata2" contains values for the handler.
   for (const char* member : {"rdata", "rdata2"})
     if (request.isMember(member)) reply[member] = request[member];
   const std::lock_guard lock(mutex_);

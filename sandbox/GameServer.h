@@ -76,8 +76,7 @@ class GameServer {
   void setClock(std::function<std::time_t()> clock);
   /// New players begin at this level. They have finished the tutorial and own most of what the level allows.
   void setStartLevel(int level);
-  /// Sets how all further replies are written (Wording.h). In this way, tests check that the game also understands
-  /// other servers.
+  /// Sets how all further replies are written (Wording.h).
   void setWording(Wording wording);
   /// Sets the address of the players' photos. Each is a PNG file named after the player's member number, which
   /// identifies the player in the messenger.
@@ -94,7 +93,6 @@ class GameServer {
   ServerReply handleRequest(const std::string& body);
   /// Records the request, and returns the fault that a test has chosen for it, if any.
   std::optional<Fault> recordRequest(const std::string& requestName, const Json::Value& request);
-  /// Returns the reply, or a refusal.
   Json::Value carryOut(const std::string& requestName, const Json::Value& request);
 
   const RequestHandlers requestHandlers_;

@@ -29,10 +29,8 @@ class ResourceServer {
   void setFault(const std::string& path, Fault fault, int times = always);
   /// Sets whether the servers are closed for maintenance. The game asks for this when it starts.
   void setMaintenance(bool isOn);
-  /// Sets the number of the latest patch.
   void setPatchVersion(int version);
 
-  /// The number of requests for a path so far.
   int requestCount(const std::string& path) const;
 
  private:

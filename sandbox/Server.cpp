@@ -67,7 +67,6 @@ class ReplyCache {
   static bool isReady(const FutureReply& reply) {
     return reply.wait_for(std::chrono::seconds::zero()) == std::future_status::ready;
   }
-  /// Removes the oldest finished reply if there are too many.
   void removeOldestIfFull() {
     constexpr size_t maxReplies = 500;  // enough for requests that are repeated after minutes
     if (replies_.size() <= maxReplies) return;

@@ -22,7 +22,6 @@ void installResources(Stage& stage);
 class SampleShop {
  public:
   explicit SampleShop(Stage& stage);
-  /// Uses a play scene that is already running.
   explicit SampleShop(GameScene& running) : play(&running) {}
 
   struct Piece {
@@ -39,13 +38,12 @@ class SampleShop {
   /// Adds a clerk whose work with that licence practically never ends. If `licence` is null, the clerk waits for
   /// work.
   void employ(int job, const LicenseData* licence);
-  /// Adds a clerk for the counter, and two clerks for each service.
+  /// Adds the shop master, and two clerks for each service.
   void employEverybody();
   /// Lets the clerks and the first customers in.
   void open();
 
   static constexpr int stepsASecond = 15;
-  /// Advances the shop by one step of 1 / stepsASecond seconds.
   void step();
 
   GameScene* const play;

@@ -74,7 +74,7 @@ class EmptyScene : public ApplicationDelegate {
 Stage::Stage(Show show) {
   gameClock::freeze(startTime);
   nodeLoading::setMaxDelay(0);
-  QJCurl::isServerAnswering = true;  // an earlier test may have left it false
+  QJCurl::isServerAnswering = true;
   prepareGame(device_.path, SAMPLE_PACKAGE);
   application::setDisplay(application::Display::offscreen);
   if (show == Show::emptyScene) application::setDelegate([] { return std::make_unique<EmptyScene>(); });

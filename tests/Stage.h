@@ -40,7 +40,7 @@ class Stage {
       if (T* found = find<T>(child)) return found;
     return nullptr;
   }
-  /// Returns all nodes of class T on `node`, in the order in which they are drawn.
+  /// Returns all nodes of class T on `node`, parents before their children.
   template <class T>
   static std::vector<T*> all(const Node& node) {
     std::vector<T*> found;
@@ -57,7 +57,6 @@ class Stage {
   /// For tests that look at pictures. If true, each frame first waits for the pictures that are loaded in the
   /// background.
   bool waitsForPictures = false;
-  /// Plays as many frames as fit into that time.
   void run(double seconds);
   /// Plays frames until `condition` returns true. Gives up and returns false when the other threads have had nothing
   /// to do for ten seconds.

@@ -79,7 +79,6 @@ Verdict runTestInNewProcess(const std::string& test) {
   return failed;
 }
 
-/// Returns the names of the tests that the filter selects.
 std::vector<std::string> selectedTests() {
   const auto& all = *testing::UnitTest::GetInstance();
   std::vector<std::string> selected;

@@ -5,7 +5,6 @@
 
 namespace dolls {
 
-/// The sheet with the parts of a body that wears nothing.
 LookSheet bodySheet(BareBody body);
 
 inline constexpr int propsInARow = 10, propPixels = static_cast<int>(propSize * detail);

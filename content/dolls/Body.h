@@ -57,7 +57,7 @@ struct Cell {
   double jointX, jointY;
 };
 
-/// The frames after this one show women's hair that is put up, in the views front and frontSide.
+/// How many frames come before those with women's hair put up, in the views front and frontSide.
 inline constexpr int hairUp = views + backSide;
 
 // The frames of each part, in their order:

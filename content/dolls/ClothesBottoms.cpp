@@ -8,7 +8,7 @@ const std::vector<dolls::BottomLook>& dolls::bottomLooks() {
   using enum Bottom;
   using enum Pattern;
   static const std::vector<BottomLook> all = {
-      // Women: offered to new players
+      // Women: only for players
       {22, skirt, denim, white, plain, 4},
       {215, pleats, rose, white},
       // Customers
@@ -38,7 +38,7 @@ const std::vector<dolls::BottomLook>& dolls::bottomLooks() {
       {358, pleats, maroon, white},
       {379, skirt, navy, white},
       {307, wide, white, mint},
-      // Men: offered to new players
+      // Men: only for players
       {51, shorts, khaki, white, plain, 18},
       {187, trousers, navy, white},
       // Customers

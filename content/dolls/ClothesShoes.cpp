@@ -7,7 +7,7 @@ using namespace fabrics;
 const std::vector<dolls::ShoeLook>& dolls::shoeLooks() {
   using enum Shoe;
   static const std::vector<ShoeLook> all = {
-      // Women: offered to new players
+      // Women: only for players
       {1, sneaker, white, pink},
       {153, ballerina, rose, white},
       // Customers
@@ -35,7 +35,7 @@ const std::vector<dolls::ShoeLook>& dolls::shoeLooks() {
       {245, boot, cream, camel},
       {571, boot, coal, pink},
       {531, loafer, maroon, umber},
-      // Men: offered to new players
+      // Men: only for players
       {35, sneaker, white, blue},
       {136, loafer, chestnut, umber},
       // Customers

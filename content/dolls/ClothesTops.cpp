@@ -9,7 +9,7 @@ const std::vector<dolls::TopLook>& dolls::topLooks() {
   using enum Sleeve;
   using enum Pattern;
   static const std::vector<TopLook> all = {
-      // Women: offered to new players
+      // Women: only for players
       {1, tee, cap, white, pink, heart},
       {4, tee, cap, butter, coral, star},
       {20, blouse, puff, blush, rose},
@@ -39,7 +39,7 @@ const std::vector<dolls::TopLook>& dolls::topLooks() {
       {657, tee, cap, coal, pink, star},
       {358, uniform, full, white, rose},
       {167, shirt, elbow, mint, white},
-      // Men: offered to new players
+      // Men: only for players
       {50, tee, cap, sky, white, stripes},
       {62, shirt, full, white, navy},
       // Customers

@@ -16,7 +16,6 @@ void setColor(cairo_t* cairo, Color color) {
   cairo_set_source_rgba(cairo, color.red, color.green, color.blue, color.alpha);
 }
 
-/// Sets a gradient over the current path: from top to bottom, or from left to right if `across` is true.
 void setColors(cairo_t* cairo, const std::vector<Color>& colors, bool across) {
   double left, top, right, bottom;
   cairo_path_extents(cairo, &left, &top, &right, &bottom);
@@ -100,7 +99,7 @@ void Canvas::icon(const std::string& emoji, Point centre, double size, const Ico
     }
     cairo_restore(cairo);
   };
-  // Emojis of the font get the same dark outline that our own drawings have.
+  // Large emojis of the font get the dark outline that our own drawings have.
   const double line = emblem || size < 30 ? 0 : std::min(2.4, size * 0.028);
   const auto swollen = [&](cairo_t* cairo) { showSwollen(cairo, icon, style.edge.width + line); };
   const auto outlined = [&](cairo_t* cairo) { showSwollen(cairo, icon, line); };

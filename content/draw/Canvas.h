@@ -39,7 +39,6 @@ struct IconStyle {
   Shadow shadow = {};
 };
 
-/// An image to draw on, which can be saved as a PNG file.
 class Canvas {
  public:
   Canvas(int width, int height);

@@ -23,7 +23,7 @@ struct Color {
   double alpha = 1;
 };
 
-/// Pictures take their colours from here, so that they look like one game. Each row goes from light to dark.
+/// Pictures take most of their colours from here, so that they look like one game. Each row goes from light to dark.
 namespace palette {
 
 inline constexpr Color white{0xffffff};

@@ -56,7 +56,6 @@ void popper(Canvas& canvas) {
     canvas.draw(turned(box({at.x - 5, at.y - 4, 10, 8}, 2), at, degrees), {.fill = {color}, .edge = {2, umber}});
 }
 
-/// The same as popper(), but mirrored: it is in the lower right corner.
 void otherPopper(Canvas& canvas) {
   canvas.tilted({128, 0}, {-1, 0}, {0, 1}, [&] { popper(canvas); });
 }

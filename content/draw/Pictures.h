@@ -12,7 +12,7 @@ struct Picture {
   int width;
   int height;
   std::function<void(Canvas&)> draw;
-  std::string frameList = {};  // the text of the ".plist" file, if the picture contains several frames
+  std::string frameList = {};  // the text of the ".plist" file that belongs to a Sheet
 };
 
 /// The layout of a picture that contains the frames of an animation. All frames have the same size, and each row has

@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-/// In pixels from the top left corner. y grows downwards.
+/// y grows downwards.
 struct Point {
   double x, y;
 };
@@ -15,7 +15,7 @@ struct Box {
   double x, y, width, height;
 };
 
-/// Adds an outline to the path of a cairo context. Any function that does so is a shape.
+/// Adds an outline to the path of a cairo context.
 using Shape = std::function<void(cairo_t*)>;
 
 namespace shapes {
@@ -31,7 +31,7 @@ Shape star(Point centre, double radius);
 Shape heart(Point centre, double radius);
 /// A star of four slim points.
 Shape sparkle(Point centre, double radius);
-/// One line of text in the font that all pictures use. The middle of its visible part is at `centre`.
+/// One line of text in the font that most pictures use. The middle of its visible part is at `centre`.
 Shape lettering(const std::string& text, double size, Point centre);
 /// Like lettering(), but in another font. `font` is a family, a weight and a size: "NanumSquareRound Bold 20px".
 Shape text(const std::string& text, const std::string& font, Point centre);

@@ -72,7 +72,7 @@ void saveAll(const std::vector<const Picture*>& pictures, const fs::path& folder
 
 }  // namespace
 
-/// draw-content FOLDER [NAME]: draws all pictures into the folder, or only those whose file names contain NAME.
+/// draw-content FOLDER [NAME]: draws all pictures into the folder, or only those whose paths contain NAME.
 int main(int count, char** arguments) {
   return reporting([&] {
     if (count < 2) throw std::runtime_error("usage: draw-content FOLDER [NAME]");

@@ -95,9 +95,9 @@ void letSpeak(Row& wish, const std::string& name, const Rows& customers) {
   for (const Row& customer : customers) wish.erase(needed(customer, "npc_01_name"));
 }
 
-/// Calculates a reward. `most` is the largest reward that the customer can give, and `share` how many percent of it
-/// the wish is worth; 0 stands for the usual share. Gold and experience lose value as the player's level rises, so
-/// rewards grow with the level. Hearts keep their value.
+/// Calculates a reward. `share` is how many percent of the largest reward the wish is worth; 0 stands for the usual
+/// share. `most` is the largest reward in hearts. Gold and experience lose value as the player's level rises, so for
+/// them a tenth of `most` is multiplied by the level.
 int rewardFor(int most, int share, int level, const std::string& type) {
   constexpr char hearts[] = "4";
   constexpr int usual = 25;

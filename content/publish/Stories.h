@@ -5,7 +5,6 @@
 
 #include "src/app/Row.h"
 
-/// Tables by name.
 using Tables = std::map<std::string, Rows>;
 
 /// Adds a story to the tables. It is written in a single file, but the game reads the quests from one table and the

@@ -49,7 +49,7 @@ std::vector<Reference> references() {
     const char *kind, *table, *key;
   } goals[] = {{"2", "license", "LicenseNum"},       // learn a licence
                {"7", "license", "LicenseNum"},       // improve a licence
-               {"11", "Trainning", "TrainningNum"},  // learn a part-time job
+               {"11", "Trainning", "TrainningNum"},  // register a part-time job
                {"13", "license_set", "SetNum"}};     // claim the reward for a set
   for (const std::string goal : {"story_quest01", "story_quest02"})
     for (const auto& [kind, other, otherKey] : goals)

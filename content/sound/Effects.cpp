@@ -9,7 +9,7 @@ constexpr float spoken = 0.35f;
 const std::vector<Effect>& effects() {
   static const std::vector<Effect> all{
       // Touches and screens
-      {4, "coin B5 E6=4 | bell . E6=2 G#6=2 B6", 0.4f},  // bought
+      {4, "coin B5 E6=4 | bell . E6=2 G#6=2 B6", 0.4f},  // bought or won
       {5, "wood G3=2 C4"},                               // furniture set down or turned
       {6, "pop E5 | marimba . C6", 0.4f},                // a person is touched
       {7, "pop C5 G5"},                                  // a text is sent
@@ -20,8 +20,8 @@ const std::vector<Effect>& effects() {
       {36, "marimba A5 | pop A4", 0.35f},                // a button
       // Rewards
       {8, "rise C5=4 | musicbox . . E6 G6", 0.35f},               // gold or cash flies to its counter
-      {9, "musicbox G6 C7 E7", 0.3f},                             // experience or popularity
-      {29, "drop C5 E5 | musicbox .=2 C6 E6", 0.4f},              // material falls to the floor
+      {9, "musicbox G6 C7 E7", 0.3f},                             // experience or popularity; a thing flies away
+      {29, "drop C5 E5 | musicbox .=2 C6 E6", 0.4f},              // a thing falls to the floor
       {30, "musicbox E6 G6 C7=2 | pop .=3 C5"},                   // material or a present is put away
       {31, "coin E6 . G6 C7 | coin .=2 E7", 0.4f},                // coins fall
       {33, "coin C6 G6", 0.3f},                                   // a reward has reached its counter
@@ -33,7 +33,7 @@ const std::vector<Effect>& effects() {
       {182, "bell G5=2 E5=2 C6=4 | marimba C5=4 E5"},  // an order is on its way
       {183, "pop G4 | musicbox . G6 B6 D7", 0.4f},     // a card falls into place
       {184, "horn C5 C5 E5+G5=4 | musicbox .=2 C6 E6 G6 C7 E7 G7 | marimba .=2 C5 E5 G5 C6", 0.42f},  // a reward
-      {194, "musicbox C6 E6 G6 C7 G6 C7 E7=3 | horn C5+E5=2 E5+G5=2 G5+C6=4", 0.45f},  // a great success
+      {194, "musicbox C6 E6 G6 C7 G6 C7 E7=3 | horn C5+E5=2 E5+G5=2 G5+C6=4", 0.45f},  // a great success; a new quest
       {186, "musicbox E6=2 D6=2 E6=3", 0.5f},                                          // a fair result
       {24, "slide A#4=4 F4=7 | horn .=4 F3=6"},                                        // a bad result
       // The more licences of a set the shop works with, the longer the sound
@@ -53,14 +53,14 @@ const std::vector<Effect>& effects() {
       {16, "musicbox C6 E6=2", 0.3f},                                               // a customer says thanks
       {39, "musicbox G6 E6 C7=2", 0.5f},                                            // a customer is glad
       {13, "horn C5=2 . F#4=4", 0.5f},                                              // an accident during a service
-      {14, "brush C7=3 C7=3 C7=3 C7=3 | drop . . E5=3 G5=3 E5=3 A5", 0.45f},        // the accident is over
+      {14, "brush C7=3 C7=3 C7=3 C7=3 | drop . . E5=3 G5=3 E5=3 A5", 0.45f},        // nobody has helped in time
       {19, "blade A7=2 A7=3 C8=2 A7=4 A7=2 C8=2 A7", 0.32f},                        // scissors
       {20, "air E7=16 | drop . . C5=3 E5=2 A4=3 G5=2 D5=3", 0.35f},                 // a perm steams
       {21, "air C7=18 | drop A5 D5=2 C6 G5=2 E5 A5=2 F5 C6 E5=2 G5 D6 A5", 0.32f},  // water runs
       {38, "air F6=22 | flute A3=22", 0.35f},                                       // a dryer
       {43, "brush G6=4 E6=4 G6=4 E6=4 | drop .=3 C5=8 D5", 0.4f},                   // dye put on
-      {22, "brush A6=4 C7=4 | wood .=8 G3 E3"},                                     // big rubbish
-      {23, "brush C7=3 | pop .=3 G5", 0.5f},                                        // little rubbish
+      {22, "brush A6=4 C7=4 | wood .=8 G3 E3"},                                     // a mop or a duster
+      {23, "brush C7=3 | pop .=3 G5", 0.5f},                                        // a broom
       {187, "wind C6=9 | musicbox .=6 C6 E6 G6", 0.5f},                             // a curtain
       {195, "marimba C5=2 D5=2 E5=2 F5=2 G5=2 A5=2 B5=2 C6=2 | musicbox .=15 C7", 0.5f},  // a gauge fills
       {549, "bell G6 E6 G6 E6 G6 E6 .=5 G6 E6 G6 E6 G6 E6", 0.5f},  // a friend asks for a part-time job

@@ -36,5 +36,5 @@ struct Instrument {
 /// Throws when there is no such instrument.
 const Instrument& instrument(const std::string& name);
 
-/// Adds a note to the sound. The sound becomes longer if necessary. `start` and `seconds` are in seconds.
+/// Adds a note to the sound. The sound becomes longer if necessary. `start` is in seconds.
 void play(const Instrument& instrument, double frequency, double start, double seconds, Sound& sound);

@@ -92,8 +92,8 @@ struct PlayingEffect {
 
 struct State {
   DeviceState deviceState = DeviceState::untried;
-  double nextTryAt = 0;            // when to try again to open the device, in seconds of the game's clock
-  double secondsBetweenTries = 0;  // from one try to open the device to the next
+  double nextTryAt = 0;  // when to try again to open the device, in seconds of the game's clock
+  double secondsBetweenTries = 0;
   Music music;
   std::map<std::string, BackgroundValue<std::optional<std::string>>> preloadedMusic;  // files not played yet
   std::map<std::string, BackgroundValue<Effect>> effects;
@@ -243,7 +243,6 @@ void audio::playMusic(const std::string& file, bool loop) {
 }
 
 void audio::preloadMusic(const std::string& file) {
-  // begin() reads the file in the background.
   if (ensureDeviceOpen())
     state().preloadedMusic.try_emplace(file, [file] { return readSound(file); }).first->second.begin();
 }

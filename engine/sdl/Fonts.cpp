@@ -188,7 +188,6 @@ Pixels fonts::drawText(const std::string& fontFile, float fontSize, const std::v
   for (const std::string& line : lines) {
     if (!lock) lock.lock();
     const std::vector<LinePart> parts = splitAtEmojis(font, line);
-    // `align` says how many halves of the free space are to the left of the text: 0, 1 or 2.
     int left = (picture.width - widthOf(font, parts)) * static_cast<int>(align) / 2;
     for (const LinePart& part : parts) {
       if (part.emojiCode) {

@@ -19,8 +19,7 @@ Uint32 x11Milliseconds() {
   return static_cast<Uint32>(time.tv_sec * 1000 + time.tv_nsec / 1'000'000);
 }
 
-/// Corrects the time of mouse events from X11. SDL notes when it has read an event, not when the event happened. The
-/// right time is in X11's own event, which arrives just before SDL's event. On phones, SDL's time is right.
+/// Corrects the time of mouse events. The right time is in X11's own event, which arrives just before SDL's event.
 int correctTime(void*, SDL_Event* event) {
   static Uint32 lateness = 0;  // the milliseconds from the event until SDL has read it
   const bool isMouse = event->type >= SDL_MOUSEMOTION && event->type <= SDL_MOUSEBUTTONUP;

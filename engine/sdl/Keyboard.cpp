@@ -28,7 +28,7 @@ State& state() {
 /// Whether new letters belong to the open question. Otherwise they may have been typed for the previous question.
 bool acceptsLetters() { return state().isTextInputReady && state().questionNumber == textEntry::questionNumber(); }
 
-/// `key` is what toEditingKey() has returned.
+/// `key` is one of those that toEditingKey() returns.
 void applyKey(SDL_Keycode key) {
   if (key == SDLK_BACKSPACE) return textEntry::eraseLast();
   if (key == SDLK_RETURN) textEntry::finish();
@@ -113,7 +113,7 @@ int correctCtrlState(void*, SDL_Event*) { return 0; }
 
 #endif
 
-/// Accepts letters only while a question is open, and restarts the text input for each question. After the restart,
+/// Accepts letters only while a question is open, and restarts the text input for each question. During the restart,
 /// the input method may still deliver letters for the old question. These are ignored.
 void updateTextInput() {
   const bool isNewQuestion =

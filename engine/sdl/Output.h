@@ -23,11 +23,11 @@ struct GpuTexture {
   SDL_Rect reservedArea = {};
 };
 
-/// The window and its renderer, which all files of this folder use. The pointers are null until the screen is open.
+/// The window and its renderer. The pointers are null until the screen is open.
 struct SdlScreen {
   SDL_Window* window = nullptr;
   bool isMinimized = false;
-  bool isDisplayLost = false;      // the connection to the display is lost
+  bool isDisplayLost = false;
   SDL_Surface* surface = nullptr;  // the picture in memory on which the game draws if it has no window
   SDL_Renderer* renderer = nullptr;
   /// Whether SDL draws without the graphics card. This renderer copies pictures thirty times faster than it draws
@@ -45,7 +45,6 @@ struct Viewport {
   float right = 0;
   float top = 0;
 
-  // These convert output pixels to points, and points to output pixels.
   Point fromOutput(float x, float y) const { return {(x - left) / scale, (bottom - y) / scale}; }
   SDL_FPoint toOutput(Point point) const { return {left + point.x * scale, bottom - point.y * scale}; }
   /// Whether any part of a box is visible. The box is given by two opposite corners, in output pixels.

@@ -34,8 +34,7 @@ Pixels withBlackBackground(Pixels pixels) {
   return pixels;
 }
 
-/// Gives a transparent pixel the colour of a neighbour that isn't transparent. The pixel stays transparent, but
-/// scaling mixes its colour into the visible pixels beside it.
+/// Gives a transparent pixel the colour of a neighbour that isn't transparent.
 void copyNeighbourColor(Pixels& pixels, int x, int y) {
   for (const auto& [dx, dy] : {std::pair{-1, 0}, {1, 0}, {0, -1}, {0, 1}, {-1, -1}, {1, -1}, {-1, 1}, {1, 1}}) {
     if (x + dx < 0 || x + dx >= pixels.width || y + dy < 0 || y + dy >= pixels.height) continue;
@@ -56,7 +55,6 @@ unsigned numberAt(std::string_view bytes, size_t start, size_t length) {
 
 bool isPng(std::string_view bytes) { return bytes.starts_with("\x89PNG"); }
 
-/// The size of a picture, as stated in the header of its file.
 struct PictureSize {
   unsigned width;
   unsigned height;

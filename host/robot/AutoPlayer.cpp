@@ -324,8 +324,7 @@ void AutoPlayer::readQuest() {
   else finger::tap(firstOfEpisode);
 }
 
-/// Tries the buttons and items of a screen one after the other. If nothing happens after some tries, closes the
-/// screen.
+/// Tries the buttons and items of a screen one after the other. After some tries, closes the screen.
 void AutoPlayer::useScreen() {
   constexpr int maxTries = 6;
   const Node* screen = PlayStage::current()->childByTag(shownState_);

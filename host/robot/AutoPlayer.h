@@ -51,7 +51,7 @@ class AutoPlayer {
   bool isRefused_ = false;  // whether a message has appeared after the last tap on this screen
   const Errand* errand_ = nullptr;
   size_t errandStep_ = 0;
-  std::set<int> complainingCustomers_;  // customers who are complaining now
+  std::set<int> complainingCustomers_;
   int angryCustomerCount_ = 0;
   int openedQuestSlot_ = 0;
   int shownState_ = 0, tries_ = 0;  // the current screen, and the number of tries on it

@@ -126,7 +126,6 @@ Step whenTouchable(Step step) {
   };
 }
 
-/// Taps this point repeatedly until the running scene has a child with this tag.
 Step tapUntilTag(float x, float y, int tag, double maxSeconds) {
   return [=, arrival = waitForTag(tag, maxSeconds), sinceTap = Stopwatch()]() mutable {
     const Progress progress = arrival();
@@ -137,7 +136,6 @@ Step tapUntilTag(float x, float y, int tag, double maxSeconds) {
   };
 }
 
-/// The finger lands, moves in every frame, and is lifted when it has arrived.
 Step drag(Point from, Point to, double seconds) {
   return whenTouchable([=, watch = Stopwatch(), landed = false]() mutable {
     const double passed = watch.secondsPassed();

@@ -14,7 +14,6 @@ class Node;
 namespace finger {
 
 void tap(Point point);
-/// Moves the finger from one point to the other, for example to scroll a list.
 void swipe(Point from, Point to);
 /// Taps the middle of a button.
 void press(const Node& button);

@@ -31,7 +31,6 @@ int gradeOf(const TableRow& job, const Player& owner) {
   return std::clamp(countLicencesFor(job, owner), 1, bestGrade);
 }
 
-/// A neighbour is a simulated player. The grade rises with the neighbour's level.
 int gradeOf(const TableRow& job, const Neighbour& owner) {
   constexpr int levelsPerGrade = 5;
   return std::clamp(1 + (owner.level - job.number("level")) / levelsPerGrade, 1, bestGrade);
@@ -40,7 +39,7 @@ int gradeOf(const TableRow& job, const Neighbour& owner) {
 int payOf(const TableRow& job, int grade) { return job.number("Value" + std::to_string(grade)); }
 
 void addJobRequest(const TableRow& job, Player& owner) {
-  constexpr int firstFriend = 1, friendCount = 3;  // neighbours who are friends of every player
+  constexpr int firstFriend = 1, friendCount = 3;  // neighbours who are friends of every new player
   const int jobNumber = job.number("TrainningNum"), key = owner.takeNextKey();
   Json::Value request;
   request["id"] = std::to_string(key);

@@ -12,7 +12,6 @@ Money toCurrency(int number);
 
 /// What something costs, in one currency.
 struct Price {
-  /// The amount if the price is in this currency, otherwise 0.
   int64_t amountIn(Money wantedCurrency) const { return currency == wantedCurrency ? amount : 0; }
 
   Money currency = Money::nothing;

@@ -64,8 +64,8 @@ const Neighbour* findNeighbour(T Neighbour::*field, T value) {
   return neighbour == std::end(allNeighbours) ? nullptr : neighbour;
 }
 
-/// Returns the clothes that the neighbour wears in the shop. They are the same as on the profile photo
-/// (content/dolls/Friends.h), or ordinary ones if there is no photo.
+/// Returns the clothes that the neighbour wears in the shop: those of the profile photo (content/dolls/Friends.h),
+/// and ordinary ones for the other parts of the body.
 Json::Value clothesOf(const Neighbour& neighbour, const Tables& tables) {
   Json::Value clothes = clerk::ordinaryClothes(tables, neighbour.sex);
   const dolls::FriendLook* look = dolls::friendLook(neighbour.memberNumber);
@@ -76,7 +76,7 @@ Json::Value clothesOf(const Neighbour& neighbour, const Tables& tables) {
                                    {dolls::foot, look->shoes},
                                    {dolls::chest, look->top},
                                    {dolls::hips, look->bottom}}) {
-    if (!item) continue;  // the photo shows nothing there
+    if (!item) continue;
     removeWhere(clothes, [&](const Json::Value& piece) { return piece[0].asInt() == part; });
     clothes.append(list(static_cast<int>(part), item));
   }

@@ -19,7 +19,7 @@ struct Neighbour {
     // Players who begin at the neighbour's level or above are friends with the neighbour from the start. To all other
     // players, the game recommends the neighbour.
     recommendedOrFriend,
-    foundByNickname,  // the player has to search for the nickname
+    foundByNickname,  // the player finds the neighbour by the nickname or in the messenger
   };
 
   int64_t memberNumber;  // identifies a person in the messenger

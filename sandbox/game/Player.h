@@ -29,7 +29,6 @@ struct Player {
   int64_t memberNumber() const { return std::atoll(file["account"].asCString()); }
   int level() const { return file["level"].asInt(); }
 
-  /// How much the player has of this currency.
   int64_t balance(Money currency) const;
   /// Refuses the request if the player doesn't have enough.
   void pay(const Price& price);
@@ -38,7 +37,6 @@ struct Player {
   void addExperience(int64_t experience);
   /// Gives the player more time in which friends' shops can be cleaned automatically.
   void extendAutomaticCleaning(int minutes) { extendTime("cleanedUntil", minutes); }
-  /// Gives the clerks wings for more time. With wings, clerks walk faster.
   void extendWings(int minutes) { extendTime("wingsUntil", minutes); }
   /// Returns some of the player's totals, such as gold and cash, for a reply. `keys` are the names of the totals in
   /// the player's file.

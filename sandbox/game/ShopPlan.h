@@ -152,7 +152,7 @@ inline constexpr Place places[] = {
     onWall(heartWindow, 0, 6, 7),
     onWall(painting, 0, 8, 9, 11),
     onWall(neonSign, 0, 8, 12),
-    // Decoration along the street, on the two sides without a wall.
+    // Decoration towards the street, on the two sides without a wall.
     onFloor(plant, -1, -1, 7, 8),
     onFloor(tulips, -1, -1, 9),
     onFloor(tulips, -2, -1, 9),

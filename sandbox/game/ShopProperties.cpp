@@ -44,7 +44,7 @@ class Catalogue {
 
  private:
   /// Returns the best piece of this kind, which is the one that needs the highest level. Pieces with a value in the
-  /// column "view" are left out, because they are never sold.
+  /// column "view" are left out, because the furniture shop hides them.
   const TableRow* bestPiece(int kind) const {
     const TableRow* best = nullptr;
     for (const TableRow& row : tables_.rows("ShopItems"))
@@ -77,13 +77,11 @@ const plan::Look& lookOf(const ShopProperties& properties) {
   return properties.isForMen && forMen.level >= look.level ? forMen : look;
 }
 
-/// Converts a coordinate of the plan to the tile's index from 0. Negative coordinates count from the opposite end: -1
-/// is the last tile.
+/// Coordinates of the plan below 0 count from the opposite end: -1 is the last tile.
 int toTileIndex(int coordinate, int size) { return coordinate < 0 ? size + coordinate : coordinate; }
 
 bool isInRange(int size, int smallest, int largest) { return size >= smallest && size <= largest; }
 
-/// Whether the tile with these two indices is in one of the areas. An area only exists in shops of certain sizes.
 bool isInAnyArea(std::span<const plan::Area> areas, int size, int alongRightWall, int alongLeftWall) {
   return std::ranges::any_of(areas, [&](const plan::Area& area) {
     return isInRange(size, area.smallestShop, area.largestShop) && alongRightWall >= area.alongRightWall &&
@@ -92,7 +90,6 @@ bool isInAnyArea(std::span<const plan::Area> areas, int size, int alongRightWall
   });
 }
 
-/// Returns the number of the floor on a tile: carpet, garden or the usual floor.
 int floorAt(const plan::Look& look, int size, int alongRightWall, int alongLeftWall) {
   if (isInAnyArea(plan::carpets, size, alongRightWall, alongLeftWall)) return look.carpet;
   return look.garden && isInAnyArea(plan::gardens, size, alongRightWall, alongLeftWall) ? look.garden : look.floor;
@@ -105,8 +102,6 @@ int shopSizeForLevel(int level, const Tables& tables) {
   const TableRow* cap = tables.find("levelCap", "level", level);
   return std::min(smallestSize + (cap ? cap->number("expend") : 0), plan::maxShopSize);
 }
-
-// "tmap" is the floor of a shop, "fmap" its furniture, and "fitem" the progress of its cabinets and sales stands.
 
 Json::Value createFurnishedShop(const ShopProperties& properties, const Tables& tables, std::time_t now) {
   Json::Value tiles = list(), pieces = list(), timedPieces = list();

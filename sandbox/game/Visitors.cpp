@@ -15,7 +15,7 @@
 // A comment such as [owner, page] above a function shows the list that the game sends with the request.
 namespace {
 
-/// The messages that one neighbour writes in guest books. Each visit uses the next one.
+/// The messages that one neighbour writes in guest books.
 struct NeighbourMessages {
   int64_t memberNumber;
   std::vector<const char*> messages;
@@ -120,7 +120,6 @@ void addGuestBookEntry(Player& shopOwner, int64_t writerMemberNumber, const Json
 /// `isReported` is true when listLatestVisitors() has told the game about the visit.
 enum VisitField { visitorNumber = 0, name, hearts, visitTime, isReported };
 
-/// Stores a visit in the file of the shop's owner. Only the latest visits are kept.
 void recordVisit(Player& shopOwner, int64_t visitorMemberNumber, const std::string& visitorName, int heartCount,
                  std::time_t time) {
   constexpr Json::ArrayIndex maxVisits = 30;
@@ -139,7 +138,7 @@ int addNeighbourVisit(Player& shopOwner, std::time_t time) {
             visitorCount = static_cast<int>(std::ssize(visitors));
   shopOwner.file["callersInTurn"] = earlierVisits + 1;
   const Neighbour& visitor = visitors[static_cast<size_t>(earlierVisits % visitorCount)];
-  const int heartCount = 1 + earlierVisits % 3;  // 1 to 3
+  const int heartCount = 1 + earlierVisits % 3;
   recordVisit(shopOwner, visitor.memberNumber, visitor.name, heartCount, time);
   const bool writesNothing = earlierVisits % 4 == 3;
   if (!writesNothing)
@@ -179,7 +178,7 @@ Json::Value& guestBookOfNeighbour(Player& player, const Neighbour& owner) {
   for (int i = 0; i < entryCount; ++i) {
     const Neighbour& writer = writers[static_cast<size_t>(i) % writers.size()];
     if (writer.userId == owner.userId) continue;
-    // With the owner's id in the sum, the same neighbour writes different messages in different books.
+    // With the owner's id in the sum, some messages differ from book to book.
     book.append(list(std::to_string(player.takeNextKey()), std::to_string(writer.memberNumber), writer.name, "",
                      chooseMessage(writer, i + owner.userId),
                      timeStamp(player.now - (entryCount - i) * secondsBetweenEntries), 0));
@@ -187,7 +186,6 @@ Json::Value& guestBookOfNeighbour(Player& player, const Neighbour& owner) {
   return book;
 }
 
-/// Returns the guest book of the player, of a neighbour or of another player.
 Json::Value guestBookOf(Player& player, int ownerId) {
   if (ownerId == player.id()) return player.file["guestbook"];
   if (const Neighbour* neighbour = findNeighbourByUser(ownerId)) return guestBookOfNeighbour(player, *neighbour);

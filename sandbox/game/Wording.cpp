@@ -18,7 +18,6 @@ struct PromisedParts {
 };
 
 const PromisedParts& promisedPartsOf(const std::string& requestName) {
-  // For each request: the promised parts of "data", and those of "sdata"
   static const std::map<std::string, PromisedParts> promises{
       {"init", {"sesskey user:14 tmap fmap fitem last_dttm friendreward gbnew buyflag orderexpand", "dttm"}},
       {"finit", {"user:13 tmap fmap fitem clerk clerkwork license gbnew", ""}},

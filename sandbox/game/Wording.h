@@ -14,10 +14,8 @@ enum class Wording {
   doubles,  // only the promised members, with all numbers as floating-point numbers, and null for empty lists
 };
 
-/// Returns the wording with this name (plain, texts or doubles), or nullopt if there is none. The name comes from the
-/// command line.
+/// Returns the wording with this name (plain, texts or doubles), or nullopt if there is none.
 std::optional<Wording> parseWording(const std::string& name);
 
-/// Returns a reply in the given wording. `requestName` is the name of the request, because it decides what is
-/// promised.
+/// Returns the reply in this wording. The name of the request decides which members are promised.
 Json::Value applyWording(const std::string& requestName, const Json::Value& reply, Wording wording);

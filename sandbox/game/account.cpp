@@ -21,7 +21,7 @@
 namespace {
 
 /// How many gains (of gold, experience and so on) the game collects before it saves them together. It saves them
-/// earlier if it needs the player's totals.
+/// earlier if the player opens a screen where something can be spent.
 constexpr int gainsPerSave = 10;
 
 std::string randomText(const char* letters, size_t length) {
@@ -34,7 +34,6 @@ std::string randomText(const char* letters, size_t length) {
 
 std::string randomKey() { return randomText("0123456789abcdef", 32); }
 
-/// Counts the friends' requests for part-time jobs that the player hasn't answered.
 int countUnansweredJobRequests(const Player& player) {
   int count = 0;
   constexpr int waiting = 1;
@@ -143,7 +142,6 @@ ReplyContent rejoinGame(Player& player, const Json::Value&) {
   return {};
 }
 
-/// Returns the data of basicShopData(), and also the clerks, their work and the licences.
 Json::Value fullShopData(Player& owner) {
   Json::Value shop = basicShopData(owner);
   shop["clerk"] = clerk::updateClerks(owner);
@@ -223,7 +221,7 @@ ReplyContent getProfile(Player& player, const Json::Value& data) {
     Json::Value file = fileOfMember(member, player);
     return {.data = file.isNull() ? list() : profileOf({file, player.tables, player.now, player.photoAddress})};
   }
-  // A neighbour is a simulated player. All the player's friends count as the neighbour's friends, too.
+  // All the player's friends count as the neighbour's friends, too.
   constexpr int usualVisitors = 2;  // per day
   const Json::Value& file = std::as_const(player.file);
   const int friendCount = static_cast<int>(file["friends"].size());

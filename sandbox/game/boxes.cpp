@@ -13,18 +13,16 @@
 // A comment such as [player, box] above a function shows the list that the game sends with the request.
 namespace {
 
-// Gold keys open mystery boxes. Players get `keysPerDay` for free every day, and can have at most `maxKeys`.
+// Gold keys open mystery boxes. Players who have fewer than `maxKeys` get `keysPerDay` for free every day.
 constexpr int maxKeys = 99, keysPerDay = 1;
 
-/// The number of gold keys that the player can take now. It is 0 if today's keys are taken, or if the player already
-/// has the most that is allowed.
 int countAvailableKeys(const Player& player) {
   // Without as_const, reading a missing value would add it to the player's file.
   const bool isTaken = std::as_const(player.file)["keyTaken"] == dayStamp(player.now);
   return isTaken || player.balance(Money::goldKeys) >= maxKeys ? 0 : keysPerDay;
 }
 
-/// Returns [keys that the player can take now, keys that the player has, the most that a player can have].
+/// Returns [keys that the player can take now, keys that the player has, `maxKeys`].
 ReplyContent getKeys(Player& player, const Json::Value&) {
   return {.data = list(countAvailableKeys(player), player.balance(Money::goldKeys), maxKeys)};
 }

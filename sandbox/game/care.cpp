@@ -15,13 +15,10 @@ constexpr int rewardProducts = 1, rewardGold = 100;
 /// The two neighbours (simulated players) who look after every shop once a day.
 std::span<const Neighbour> helpers() { return neighbours().subspan(1, 2); }
 
-/// Whether the player has thanked this helper today. In the player's file, "thanked" has the days by user id, and
-/// "cared" by member number.
 bool isThankedToday(const Neighbour& helper, const Player& player) {
   return std::as_const(player.file)["thanked"][std::to_string(helper.userId)] == dayStamp(player.now);
 }
 
-/// Whether the player has looked after this neighbour's shop today.
 bool isShopCaredForToday(const Neighbour& owner, const Player& player) {
   return std::as_const(player.file)["cared"][std::to_string(owner.memberNumber)] == dayStamp(player.now);
 }

@@ -71,8 +71,8 @@ ReplyContent buyFurniture(Player& player, const Json::Value& data) {
   return {.data = list(collection.number("num"), player.balance(Money::cash))};
 }
 
-/// Returns whether the player has published stories in the messenger, and how many. On this server nobody can do
-/// that.
+/// Returns [1 if the player can't post in the messenger any more today, number of posts]. This server doesn't count
+/// them.
 ReplyContent countStories(Player&, const Json::Value&) { return {.data = list(0, 0)}; }
 
 }  // namespace

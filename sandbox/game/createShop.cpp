@@ -29,7 +29,6 @@ void sellOutSomeStands(Player& player) {
     if (piece["kind"].asInt() == furniture::salesStand && (isSoldOut = !isSoldOut)) piece["end"] = player.now;
 }
 
-/// Returns the furniture in a shop, each piece as a list.
 Json::Value piecesIn(const Json::Value& shop) {
   Json::Value pieces;
   std::istringstream(shop["fmap"].asString()) >> pieces;

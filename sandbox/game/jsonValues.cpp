@@ -20,7 +20,6 @@ void packDouble(Packer& packer, double value) {
   packer.pack_str_body(bytes.data(), bytes.size());  // adds the bytes as they are
 }
 
-/// Packs a value in the form that toMessagePack() promises.
 void pack(Packer& packer, const Json::Value& value) {
   switch (value.type()) {
     case Json::nullValue: packer.pack_nil(); break;

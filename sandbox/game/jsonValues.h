@@ -21,7 +21,6 @@ int toSmallNumber(const Json::Value& value);
 /// Reads a text from a request. Also accepts a number and returns it as text.
 std::string toText(const Json::Value& value);
 
-/// Returns a list of these values.
 template <class... T>
 Json::Value list(T&&... values) {
   Json::Value list(Json::arrayValue);
@@ -29,7 +28,6 @@ Json::Value list(T&&... values) {
   return list;
 }
 
-/// Removes the elements that meet the condition.
 template <class Condition>
 void removeWhere(Json::Value& list, Condition condition) {
   Json::Value remaining(Json::arrayValue);

@@ -101,7 +101,7 @@ ReplyContent levelUpLicence(Player& player, const Json::Value& data) {
       getsNewLicence ? &player.tables.row("license", "LicenseNum", newLicenceNumber) : nullptr;
   if (newLicence) player.addOwned("licences", newLicenceNumber);
   player.addExperience(experienceOf(newLicence ? *newLicence : licence));
-  // [new level, used materials, 1 if there is a new licence, -, new licence or -1, sets that are now complete]
+  // [new level, used materials, 1 if there is a new licence, extra experience, new licence or -1, completed sets]
   return {.data = list(level + 1, usedMaterials, newLicence ? 1 : 0, 0, newLicence ? newLicenceNumber : -1,
                        newLicence ? setsCompletedBy(player, *newLicence) : list()),
           .sdata = player.totals({"heart"})};

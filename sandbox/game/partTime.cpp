@@ -15,7 +15,7 @@
 // decides the pay.
 namespace {
 
-/// The state of a request for a job. The request is removed when the worker has been paid.
+/// The state of a request for a job. Requests that were refused or have brought their reward are removed.
 enum State { waiting = 1, accepted = 2 };
 
 constexpr int secondsPerHour = 60 * 60;
@@ -74,8 +74,8 @@ Json::Value withPay(Json::Value request, const Player& player) {
   return request;
 }
 
-/// [player or friend]: Returns the job requests that this person has sent, and those that this person has received.
-/// For the player, a third list has the friends who offer no job. On this server it is always empty.
+/// [player or friend]: Returns the job requests that this person has sent (none for a friend) and received. For the
+/// player, a third list has the friends who offer no job. On this server it is always empty.
 ReplyContent listRequests(Player& player, const Json::Value& data) {
   Json::Value sent = list(), received = list();
   if (const Neighbour* owner = findNeighbourByUser(toSmallNumber(data[0]))) {

@@ -13,7 +13,6 @@
 // reply is "OK" or names an error.
 namespace {
 
-/// Returns a successful reply. `extraMembers` are members of the reply next to "data".
 ReplyContent okReply(Json::Value data = {}, Json::Value extraMembers = {}) {
   extraMembers["return"] = "OK";
   return {.data = std::move(data), .extraMembers = std::move(extraMembers)};
@@ -31,8 +30,7 @@ ReplyContent listOrders(Player& player, const Json::Value& request) {
   return okReply(list(), extraMembers);
 }
 
-/// Sells the player wings, with which the clerks walk faster. "fitem_cd" is the number of the offer (see
-/// WingOffers.h). It decides the price and how long the wings last.
+/// Sells the player wings. "fitem_cd" is the number of the offer (WingOffers.h).
 ReplyContent buyWings(Player& player, const Json::Value& request) {
   const auto* wings = std::ranges::find(wingOffers, toSmallNumber(request["fitem_cd"]), &WingOffer::serverNumber);
   if (wings == wingOffers.end()) throw Refusal(Refusal::invalid, "unknown offer of wings");

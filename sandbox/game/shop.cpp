@@ -123,8 +123,8 @@ int64_t immediateDeliveryPrice(const TableRow& offer, int64_t secondsLeft) {
 }
 
 /// [player, cabinet, action, cash]: Action 1 delivers an order at once, for cash. Action 2 collects a delivery that
-/// has arrived. Action 3 is for beauty products that were sent back because the player didn't collect them in time.
-/// If the player pays cash, they are delivered again, otherwise they are lost.
+/// has arrived. Action 3 with cash delivers beauty products again that were sent back because the player didn't
+/// collect them in time. Without cash, it gives up the order, even if that is still on its way.
 ReplyContent handleDelivery(Player& player, const Json::Value& data) {
   enum { deliverNow = 1, collectDelivery = 2, decideOnReturned = 3 };
   Json::Value& piece = findTimedPiece(player, data[1], furniture::cabinet);

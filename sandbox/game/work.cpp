@@ -113,8 +113,6 @@ ReplyContent finishForCash(Player& player, const Json::Value& data) {
 
 }  // namespace
 
-/// A clerk is busy until the player has collected the experience. Gold that is still at the furniture makes no
-/// difference.
 bool clerk::isBusy(const Player& player, int id) {
   return std::ranges::any_of(player.file["work"], [&](const Json::Value& work) {
     return work[clerkId].asInt() == id && !work[collectedPlaces][experienceFromClerk].asInt();

@@ -10,10 +10,9 @@ struct BuildSettings {
   std::string resourceServer;  // offers updated pictures, tables and other files for download
   std::string platformServer;  // knows the players' accounts
   std::string logServer;       // receives reports about problems on players' devices
-  /// Where players can get help. The account screen shows this text.
-  std::string supportContact;
-  /// The address of the players' forum, without a slash at the end.
-  std::string communityPage;
+
+  std::string supportContact;  // tells players where they can get help
+  std::string communityPage;   // the address of the players' forum
 };
 
 BuildSettings& buildSettings();

@@ -8,7 +8,7 @@
 ///
 ///   const ClearAtSignOut scoreAtSignOut([] { lastScore = 0; });
 ///
-/// The order in which the data is cleared isn't defined. Data of the device, such as the volume, isn't cleared.
+/// The order in which the data is cleared isn't defined.
 class ClearAtSignOut {
  public:
   using ClearFunction = void (*)();

@@ -5,7 +5,7 @@
 
 #include "src/app/Money.h"
 
-/// The bonus for one day. The player gets it for having played on several days in a row.
+/// The bonus that the player gets for one day. It grows as long as he plays every day.
 struct DailyBonus {
   Money money;
   int amount;  // of gold or cash

@@ -1,7 +1,7 @@
 #pragma once
 
 /// The kinds of furniture. A kind with the name of a service, such as `cut`, is the place where customers get this
-/// service. The furniture table and the server use the same numbers. All other numbers in the table are decoration.
+/// service. The furniture table and the server use the same numbers.
 namespace furniture {
 
 enum Kind {
@@ -13,7 +13,7 @@ enum Kind {
   wall = 5,
   perm = 6,
   cabinet = 7,     // where beauty products are ordered and kept
-  salesStand = 8,  // sells beauty products
+  salesStand = 8,  // sells goods without a clerk
   sofa = 9,
   makeup = 10,
   nail = 11,
@@ -27,8 +27,8 @@ enum Kind {
   wallVariant = 19,           // also a wall, but the floor beneath it is saved with the shop
   carpet = 20,                // a rug; other furniture can be on the same tile
   clerkPlaceMarker = 50,      // invisible; keeps a tile free where a clerk stands to serve a customer
-  streetBehindShop = 100,     // houses, trees and signs outside the shop, drawn behind it
-  streetInFrontOfShop = 101,  // houses outside the shop, drawn in front of it
+  streetBehindShop = 100,     // houses, trees and so on outside the shop, drawn behind it
+  streetInFrontOfShop = 101,  // gardens, street lamps and so on, drawn in front of the shop
 };
 
 /// The furniture that a clerk needs for each service. The index is the number of the service in the licence table:

@@ -60,7 +60,6 @@ const char* MakeStrForPath(const char* format, ...) {
   return text;
 }
 
-/// Like MakeStr(), but also prints the index of the buffer.
 const char* MakeStrForName(const char* format, ...) {
   static BufferRing ring;
   va_list arguments;
@@ -79,7 +78,6 @@ std::string MakeEngineString(const char* format, ...) {
   return result;
 }
 
-/// For long texts. In spite of its name, it isn't only for iOS.
 std::string MakeEngineStringIOS(const char* format, ...) {
   va_list arguments;
   va_start(arguments, format);
@@ -92,7 +90,6 @@ std::string IntToStr(int number) { return std::to_string(number); }
 
 float StrToFloat(const std::string& text) { return leadingNumber(text); }
 
-/// Converts hexadecimal text, such as "0AFF", to bytes.
 size_t hex2byte(const std::string& text, std::span<uint8_t> out) {
   size_t count = 0;
   for (; count < out.size() && 2 * count + 1 < text.size(); ++count) {
@@ -102,7 +99,6 @@ size_t hex2byte(const std::string& text, std::span<uint8_t> out) {
   return count;
 }
 
-/// Returns `count` bytes of a text, beginning with the byte `start`.
 std::string spliteStr(const std::string& text, size_t start, size_t count) {
   return start + count <= text.size() ? text.substr(start, count) : "";
 }

@@ -11,8 +11,7 @@
 [[gnu::format(printf, 1, 2)]] const char* MakeStr(const char* format, ...);
 /// Like MakeStr(), but with separate buffers for paths. Calls of MakeStr() don't overwrite them.
 [[gnu::format(printf, 1, 2)]] const char* MakeStrForPath(const char* format, ...);
-/// Like MakeStr(), but with separate buffers for names. For developers, it also prints the index of the buffer that
-/// it has used.
+/// Like MakeStr(), but with separate buffers for names. Also prints the index of the buffer, for developers.
 [[gnu::format(printf, 1, 2)]] const char* MakeStrForName(const char* format, ...);
 
 /// Formats a text of up to 2,047 bytes. Thread-safe.

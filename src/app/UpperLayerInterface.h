@@ -13,7 +13,6 @@ class UpperLayerInterface {
   UpperLayerInterface(const UpperLayerInterface&) = delete;
   UpperLayerInterface& operator=(const UpperLayerInterface&) = delete;
 
-  /// Returns the object of the higher layer.
   static Interface& current() { return static_cast<Interface&>(*object_); }
 
  protected:

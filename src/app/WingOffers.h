@@ -2,7 +2,7 @@
 
 #include <array>
 
-/// An offer of wings in the cash shop. The clerks walk faster with wings, which last for `hours`.
+/// An offer of wings, with which the clerks walk faster for some hours.
 struct WingOffer {
   int serverNumber;  // the number by which the server knows the offer
   int hours;

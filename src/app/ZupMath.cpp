@@ -7,7 +7,6 @@
 
 namespace {
 
-/// The sines of all whole degrees from 0 to 360.
 const auto sines = [] {
   std::array<double, 361> table;
   for (size_t degree = 0; degree < table.size(); ++degree)
@@ -24,7 +23,6 @@ ZupMath* ZupMath::sharedMath() {
   return &math;
 }
 
-/// Returns a random number that is at least `min` and below `max`.
 int ZupMath::randomWithMinMax(int min, int max) const {
   return max > min ? min + chance::randomNumber() % (max - min) : min;
 }

@@ -2,11 +2,9 @@
 
 #include "engine/Geometry.h"
 
-/// Random numbers, sines and distances. The sines come from a table, because walking people and effects need them in
-/// every frame.
+/// Random numbers, sines and distances. The game only uses the random numbers.
 class ZupMath {
  public:
-  /// The only object of this class.
   static ZupMath* sharedMath();
 
   /// Returns a random number from `min` to `max` - 1.

@@ -57,7 +57,6 @@ void sewingSorting(Rows& rows);
 /// The time since 1970, in milliseconds. It continues evenly even if somebody changes the device's clock while the
 /// game is running.
 int64_t getCurrentTime();
-/// Like getCurrentTime(), but in seconds.
 int64_t getCurrentTimeSecond();
 /// Converts a server time to seconds, so that it can be compared with another one. The device's time zone doesn't
 /// matter. Returns 0 if the text is too short.

@@ -15,14 +15,12 @@ std::string ZupUtility::getResourceFilePath(const std::string& folder, const std
   return PATH_ANDROID_RESOURCE_NOS + folder + "/" + file;
 }
 
-/// Whether a resource file exists. If it doesn't, writes a line to the log.
 bool ZupUtility::isExistFile(const std::string& folder, const std::string& file) {
   if (files::exists(getResourceFilePath(folder, file))) return true;
   logLine("파일이 없습니다! -> %s", file.c_str());  // "There is no such file!"
   return false;
 }
 
-/// Deletes a resource file, although the name sounds like a question. Returns whether there was one.
 bool ZupUtility::isExistFileDelete(const std::string& folder, const std::string& file) {
   const std::string path = getResourceFilePath(folder, file);
   logLine("파일 확인중... : %s", path.c_str());  // "Checking the file ..."

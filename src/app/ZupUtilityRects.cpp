@@ -20,13 +20,11 @@ Rect boxAt(Point point, const Node& node, Size scale) {
 
 }  // namespace
 
-/// The area of a sprite in its parent.
 Rect ZupUtility::getRect(const Node* sprite) {
   return sprite ? boxAt(sprite->position(), *sprite, {sprite->scaleX(), sprite->scaleY()}) : Rect{};
 }
 
-/// The area in which a small sprite can be tapped. A side that is shorter than `minSide` before scaling gets this
-/// length. A large sprite keeps its area, even if it is drawn small.
+/// Makes small sprites easier to tap. A large sprite keeps its area, even if it is drawn small.
 Rect ZupUtility::getRect(const Node* sprite, float minSide) {
   if (!sprite) return {};
   const Rect rect = getRect(sprite);
@@ -35,8 +33,7 @@ Rect ZupUtility::getRect(const Node* sprite, float minSide) {
   return enlarged(rect, missingSize);
 }
 
-/// Returns the area in which a sprite appears on a screen that squeezes the picture vertically. There, sprites are
-/// nearer to the middle.
+/// On a screen that squeezes the picture vertically, sprites appear nearer to the middle.
 Rect ZupUtility::getRectInScale(const Node* sprite) {
   Rect rect = getRect(sprite);
   const float squeeze = director::screenScaleY();
@@ -48,7 +45,6 @@ Rect ZupUtility::getRectInScale(const Node* sprite) {
   return rect;
 }
 
-/// Returns the area of a node with a margin around it, in coordinates from the node's own corner.
 Rect ZupUtility::getBoundingBox(const Node* node, float extraWidth, float extraHeight) {
   if (!node) return {};
   const Size scaledSize{node->size().width * node->scaleX(), node->size().height * node->scaleY()};
@@ -61,7 +57,6 @@ bool ZupUtility::PtInRect(const Node* sprite, Point point) {
   return sprite && sprite->isVisible() && getRect(sprite).contains(point);
 }
 
-/// Also true for a point in the space close beside the sprite, so that small buttons are easier to hit.
 bool ZupUtility::PtInRectToSpace(const Node* sprite, Point windowPoint) {
   if (!sprite || !sprite->isVisible()) return false;
   constexpr float margin = 5;  // in points
@@ -70,7 +65,6 @@ bool ZupUtility::PtInRectToSpace(const Node* sprite, Point windowPoint) {
       .contains({pointInSprite.x * sprite->scaleX(), pointInSprite.y * sprite->scaleY()});
 }
 
-/// Draws an outline of the sprite.
 PaintedPicture* ZupUtility::createStroke(Sprite* sprite, float lineWidth, Color color, int opacity) {
   const Size size = sprite->size();
   auto* outline = new PaintedPicture({size.width + 2 * lineWidth, size.height + 2 * lineWidth});

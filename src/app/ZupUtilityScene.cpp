@@ -8,7 +8,6 @@ float ZupUtility::getWindowSizeWidth() { return getScreenSize().width; }
 
 float ZupUtility::getWindowSizeHeight() { return getScreenSize().height; }
 
-/// Registers a node that wants to handle touches.
 void ZupUtility::addTargetedDelegateSafely(Node* delegate, int priority, bool swallows) {
   touches::addHandler(delegate, priority, swallows);
 }

@@ -9,18 +9,15 @@ int level(const Row& row) { return ZupUtility::valueForKeyInt("Level", row); }
 
 }  // namespace
 
-/// Sorts rows by their level, highest first.
 void ZupUtility::drop7LeveSorting(Rows& rows) {
   std::stable_sort(rows.begin(), rows.end(), [](const Row& a, const Row& b) { return level(a) > level(b); });
 }
 
-/// Sorts rows by their kind, lowest first.
 void ZupUtility::coodigame(Rows& rows) {
   std::stable_sort(rows.begin(), rows.end(),
                    [](const Row& a, const Row& b) { return valueForKeyInt("Kind", a) < valueForKeyInt("Kind", b); });
 }
 
-/// Sorts rows by their level and, for equal levels, by the number of the licence. The highest come first.
 void ZupUtility::sewingSorting(Rows& rows) {
   const auto rank = [](const Row& row) { return std::pair(level(row), valueForKeyInt("LicenseNum", row)); };
   std::stable_sort(rows.begin(), rows.end(), [&](const Row& a, const Row& b) { return rank(a) > rank(b); });

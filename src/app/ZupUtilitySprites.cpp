@@ -5,18 +5,15 @@
 
 namespace {
 
-/// Adds the file extension if the name doesn't contain it yet.
 std::string withExtension(const std::string& name, const std::string& extension) {
   return name.find(extension) == std::string::npos ? name + extension : name;
 }
 
-/// Creates a sprite of the class T, or returns null if there is no texture.
 template <class T>
 T* createSprite(Texture* texture) {
   return texture ? new T(texture) : nullptr;
 }
 
-/// Sets the position and the anchor of a sprite, which may be null, and returns it.
 template <class T>
 T* placeSprite(T* sprite, Point position, Point anchor) {
   if (!sprite) return nullptr;
@@ -33,19 +30,16 @@ std::string ZupUtility::getImageFileFullPathJpg(const std::string& name) { retur
 
 std::string ZupUtility::getPlistFileFullPath(const std::string& name) { return withExtension(name, ".plist"); }
 
-/// Loads a PNG picture.
 Texture* ZupUtility::initTexture(const std::string& name, const std::string& folder) {
   return textures::load(getImageFileFullPath(folder + name));
 }
 
 Texture* ZupUtility::initTextureJpg(const std::string& name) { return textures::load(getImageFileFullPathJpg(name)); }
 
-/// Loads a PNG picture and creates a sprite that shows it.
 Sprite* ZupUtility::initSprite(const std::string& name, const std::string& folder) {
   return createSprite<Sprite>(initTexture(name, folder));
 }
 
-/// Like initSprite(), and also sets the sprite's position and anchor.
 Sprite* ZupUtility::makeSprite(const std::string& name, const std::string& folder, Point position, Point anchor) {
   return placeSprite(initSprite(name, folder), position, anchor);
 }
@@ -58,7 +52,6 @@ SpriteBatch* ZupUtility::batchNodeWithFile(const std::string& name) {
   return SpriteBatch::fromFile(getImageFileFullPath(name));
 }
 
-/// Loads a picture that consists of many small ones, with the list of their names.
 bool ZupUtility::addSpriteFrames(const std::string& name) { return frames::addSheet(getPlistFileFullPath(name)); }
 
 Particles* ZupUtility::particleWithFile(const std::string& name) {

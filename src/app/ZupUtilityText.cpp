@@ -15,7 +15,6 @@ std::vector<std::string> ZupUtility::ArrayByString(const std::string& text, cons
   return fields;
 }
 
-/// Returns the number of a player type, or 0 if the text isn't a number from 30 to 37.
 int ZupUtility::GetPlayerType(const std::string& text) {
   const bool isType = text.size() == 2 && text[0] == '3' && text[1] >= '0' && text[1] <= '7';
   return isType ? std::atoi(text.c_str()) : 0;

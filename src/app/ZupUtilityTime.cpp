@@ -13,12 +13,10 @@ int twoDigits(const std::string& text, size_t start) { return std::atoi(text.sub
 
 }  // namespace
 
-/// Returns the milliseconds since 1970. They continue evenly even if somebody changes the device's clock.
 int64_t ZupUtility::getCurrentTime() { return gameClock::steadyMilliseconds(); }
 
 int64_t ZupUtility::getCurrentTimeSecond() { return getCurrentTime() / 1000; }
 
-/// Converts a server time to seconds since 1970.
 int64_t ZupUtility::calcTotalSec(const std::string& serverTime) {
   if (serverTime.size() < serverTimeLength) return 0;
   std::tm time{};
@@ -35,7 +33,6 @@ int ZupUtility::calcDateTimeInterval(const std::string& first, const std::string
   return static_cast<int>(calcTotalSec(second) - calcTotalSec(first));
 }
 
-/// Returns the date as a number, YYMMDD.
 int ZupUtility::getToday() {
   const std::time_t now = gameClock::wallMilliseconds() / 1000;
   std::tm date{};

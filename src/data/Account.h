@@ -9,6 +9,6 @@ struct Account {
   static Account& current();
 
   std::atomic<int64_t> memberNo = 0;  // identifies the player in the messenger; any thread may read it
-  std::string userId;                 // identifies the player on the game server
+  std::string userId;                 // `memberNo` as text; player().userId() is another number
   std::string nickname;
 };

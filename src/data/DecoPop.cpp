@@ -17,7 +17,6 @@ int DecoPop::getLowestLevelFor(int points) {
   return lowestLevel;
 }
 
-/// Returns the points that the shop has now, together with `extraPoints`, but at most getPopPointMax().
 int DecoPop::getMaxPopularPoint(int extraPoints) {
   const int64_t total = points().furniture + points().clothes + extraPoints;
   return static_cast<int>(std::clamp<int64_t>(total, 0, getPopPointMax()));

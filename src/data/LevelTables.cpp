@@ -21,7 +21,6 @@ int valueAtLevel(int level, std::span<const LevelStep> steps) {
   return value;
 }
 
-/// Returns the table's entry with this index, or the nearest one if there is none.
 template <size_t size>
 int entryOrNearest(const std::array<int, size>& table, int index) {
   return table[std::clamp<int>(index, 0, size - 1)];

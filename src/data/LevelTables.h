@@ -1,7 +1,6 @@
 #pragma once
 
-/// Limits and rewards that depend on the player's level, from 0 to 60, or on a friendship. A level outside a table
-/// counts as the nearest one in it.
+/// Limits and rewards that depend on the player's level or on a friendship.
 struct LevelTables {
   // Action points grow with time, but nothing in this game costs any. The player can have as many as the sum of these
   // two functions.
@@ -13,7 +12,7 @@ struct LevelTables {
   static int getAddAPinterval(int level);
 
   // How many sewing machines, mannequins, dressing rooms and hangers the shop may have at a level. This game has no
-  // such furniture. The limits only appear in the texts of some messages.
+  // such furniture, and never shows the messages that use these functions.
   static int getMachineLimit(int level);
   static int getMannequinLimit(int level);
   static int getDressRoomLimit(int level);

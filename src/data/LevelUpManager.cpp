@@ -33,7 +33,6 @@ bool LevelUpManager::canShowNotice() {
          now.screenInFront == inFront::shop;
 }
 
-/// With true, announces the levels that the player has just earned. With false, cancels all waiting announcements.
 void LevelUpManager::setM_bLevelUp(bool hasNewLevel) {
   if (hasNewLevel) queueAnnouncements(/*isEarnedInPlay=*/true);
   else dueAnnouncements_.clear();

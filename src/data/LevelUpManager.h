@@ -6,7 +6,7 @@
 
 #include "src/app/UpperLayerInterface.h"
 
-/// Shows notices when LevelUpManager calls these functions. The features layer implements it.
+/// Shows notices when LevelUpManager calls these functions.
 class LevelUpNotices : public UpperLayerInterface<LevelUpNotices> {
  public:
   /// Shows the button of a collection event, in which players exchange collected things for furniture. The button of
@@ -47,11 +47,10 @@ class LevelUpManager {
   void announceMissedLevels();
   /// Marks this level and all lower ones as announced.
   void markAnnouncedUpTo(int level) { lastQueuedLevel_ = level; }
-  /// Whether a level is still to be announced. Other notices wait until that is done.
+  /// Whether a level is still to be announced.
   bool isAnnouncementDue() const { return !dueAnnouncements_.empty(); }
   /// Called in every frame while the player is in his own shop. Shows the notices that are due.
   void LevelUp_update(float seconds);
-  /// Called when the player signs out, because the next player has other notices.
   void clearPlayerData() { *this = {}; }
 
   /// Sets `newLevel` and `raisedLimits` for the next announcement. The player's own level may already be higher.

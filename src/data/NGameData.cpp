@@ -17,7 +17,6 @@ constexpr size_t licencesPerSet = 5;
 constexpr int licencesOfGradeNeeded = 3;
 enum Grade { specialGrade = 1, secretGrade = 2 };  // an ordinary licence has the grade 0
 
-/// Counts the licences that have this grade (LicenseData::IcType).
 int countLicencesOfGrade(const Licences& licences, int grade) {
   return static_cast<int>(std::ranges::count(licences, grade, &LicenseData::IcType));
 }
@@ -26,8 +25,7 @@ int highestLevel(const Licences& licences) {
   return (*std::ranges::max_element(licences, {}, &LicenseData::Level))->Level;
 }
 
-/// The set with the highest key becomes the shop's style. The number of its licences in use decides first, then its
-/// grade (secret, special or plain), then the highest level that one of its licences requires, and then its number.
+/// The set with the highest key becomes the shop's style.
 auto sortKeyOf(int setNumber, const Licences& licences) {
   int grade = 0;
   if (licences.size() == licencesPerSet)
@@ -73,7 +71,6 @@ ShopStyle NGameData::getShopStyleSet(int clerkJob) const {
   return {LicenseSetManager::getInstance()->getItemByID(number), getShopStyleState(licences)};
 }
 
-/// Returns ShopStyle::state: how many licences of the set are in use, or a higher number for a special or secret set.
 int NGameData::getShopStyleState(const LicenseManager::List& licences) {
   enum { plain = 5, special = 6, secret = 7 };  // the states of a complete set
   if (licences.size() != licencesPerSet)

@@ -73,7 +73,7 @@ enum State {
   friendCashShop = 118,  // the cash shop during a visit, with services for friends' shops
 
   // Screen::open() opens pop-ups by these numbers. While they are open, the state is `message` or `question`.
-  styleAdvice = 201,  // arguments: the customer and the customer's gender
+  styleAdvice = 201,  // arguments: the person who asks, and this person's gender
   clerkWork = 202,    // argument: the clerk
   betterJob = 205,    // a part-time job pays more from now on; argument: its number
   newJobs = 206,      // a licence set has opened part-time jobs; argument: the set's number
@@ -81,7 +81,7 @@ enum State {
 
 }  // namespace inFront
 
-/// What the player is doing now. The play scene and its HUD update it, and the layers below them read it here.
+/// What the player is doing now. Higher layers update it, and the layers below them read it here.
 struct PlayState {
   static PlayState& current();
 
@@ -102,9 +102,9 @@ struct PlayState {
   };
 
   bool isPlaySceneRunning = false;
-  int gameState = loading;                       // a GameState
-  int screenInFront = inFront::nothing;          // an inFront::State
-  int previousScreenInFront = inFront::nothing;  // what was in front before `screenInFront`
+  int gameState = loading;               // a GameState
+  int screenInFront = inFront::nothing;  // an inFront::State
+  int previousScreenInFront = inFront::nothing;
   bool isRequestPending = false;  // a reply is missing; screens ignore taps, so that nothing is requested twice
   bool areTouchesLocked = false;  // a reply has been missing for a moment, so all touches are ignored
   /// Taps are ignored until this time (gameClock::now()). It is set when a window opens by itself, because the player
@@ -126,7 +126,7 @@ struct PlayState {
   enum Menu { noMenu, mainMenu, decorationMenu, licenceMenu } menu = noMenu;
   bool isStaffHintShown = false;  // a panel recommends a clerk whom the player can hire
 
-  // Replies and screens set these values, and the play scene handles them later
+  // What has to be done later
   bool areClerkNamesLost = false;   // the textures of the clerks' names were lost, so they have to be created again
   bool isJobOfferDue = false;       // the shop master of the visited friend has to offer the player a part-time job
   bool isLevelUnconfirmed = false;  // the server has raised the player's level and expects a confirmation

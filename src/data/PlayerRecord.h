@@ -38,7 +38,7 @@ struct PlayerRecord : SalesAndEvents {
   int maxActionPoints = 1;         // 1 means that the real limit isn't known yet
   int64_t actionPointsGrewAt = 0;  // when they last grew, in seconds of the device's clock; 0 while they don't grow
 
-  // Popularity: the more popular the shop is, the more customers come
+  // How often customers come depends on the points in DecoPop, not on `popularity`
   float popularity = 5;
   int secondsBetweenCustomers = 20;
   int popularityRewardGold = 0;  // comes from the server; not used
@@ -46,7 +46,7 @@ struct PlayerRecord : SalesAndEvents {
   // The shop
   int shopSize = 6;               // length of a side in tiles
   int shopExtensionStep = 1;      // 1 for a new shop; each extension adds 1
-  int levelForShopExtension = 1;  // the next extension needs this level; only a message uses it
+  int levelForShopExtension = 1;  // not used
   int gender = 2;                 // the player's gender: 0 for a woman, 1 for a man, 2 until it is known
   int shownOwnerGender = 2;       // gender of the owner of the shop that is shown
 
@@ -91,12 +91,10 @@ struct PlayerRecord : SalesAndEvents {
     struct Save {
       /// `settled`: no save is running. `pending`: the server hasn't answered yet. `unanswered`: the reply was lost.
       enum State { settled, pending, unanswered } state = settled;
-      Amounts amounts{};        // what this save adds to the server's totals
-      std::string key;          // identifies this save to the server
-      bool isRepeated = false;  // this save was sent before, but the reply was lost
-      /// The next reply may contain old totals, because the server may repeat an earlier reply. When it has arrived,
-      /// the game requests new totals.
-      bool areTotalsOld = false;
+      Amounts amounts{};          // what this save adds to the server's totals
+      std::string key;            // identifies this save to the server
+      bool isRepeated = false;    // this save was sent before, but the reply was lost
+      bool areTotalsOld = false;  // the next reply may contain old totals; the game then requests new ones
 
       /// True if the game can't know whether the server's totals already include this save.
       bool isInDoubt() const { return state == unanswered || isRepeated; }
@@ -124,7 +122,7 @@ struct PlayerRecord : SalesAndEvents {
   std::string lastVisitTime;  // when the player last entered a shop, YYMMDDhhmmss
   std::string lastDayInShop;  // the last day on which the player was in his shop, YYMMDD
 
-  // Some requests are only sent once, when the game starts. The first flag is for requests that wait for the player's
+  // Some requests are only sent once after each sign-in. The first flag is for requests that wait for the player's
   // data. The second is for requests that wait until the shop's pictures are downloaded: quests, licences and so on.
   bool areStartupRequestsDue = false;
   bool areRequestsAfterDownloadDue = true;
@@ -143,7 +141,7 @@ struct PlayerRecord : SalesAndEvents {
   struct MessagedFriend {
     int64_t memberNo = 0;
     std::string date;  // YYMMDD
-    int state = 0;     // 1 if a message was sent, 2 if the player can't send another one today
+    int state = 0;     // 1 for somebody without the game, 2 for a player
   };
   std::vector<MessagedFriend> messagedFriends;
 
@@ -157,7 +155,7 @@ struct PlayerRecord : SalesAndEvents {
 
   // Clerks, and the screens about them
   int giftClerkId = 0;  // id of the clerk to whom the player gives a present; nothing sets it yet
-  // The player has bought clothes or ordered beauty products, and the server hasn't answered yet
+  // Whether the server still has to answer a request: to dress a clerk, and to order or collect beauty products
   bool isClothesPurchasePending = false;
   bool isCabinetRequestPending = false;
 

@@ -6,7 +6,6 @@
 #include "src/app/Money.h"
 #include "src/app/UpperLayerInterface.h"
 
-/// How much the player has of this currency.
 int64_t ownedAmount(Money money);
 
 /// What something costs.
@@ -31,7 +30,7 @@ struct Price {
   void offerMoreMoney() const;
 };
 
-/// Shows the player how to get the money that he is missing. A higher layer implements it.
+/// Shows the player how to get the money that he is missing.
 class MoneyShop : public UpperLayerInterface<MoneyShop> {
  public:
   virtual void offer(Money money, int64_t missingAmount) = 0;

@@ -40,8 +40,7 @@ struct SalesAndEvents {
   void setSpecialDate(const std::string& value) { lastHiredClerkEndTime = value; }
   int get_TrainingRequestMax() const { return maxTrainingRequests; }
   void set_TrainingRequestMax(int value) { maxTrainingRequests = value; }
-  /// Sets how many requests for part-time jobs the player has bought. Without them, he can ask 15 friends at the same
-  /// time.
+  /// Sets how many requests for part-time jobs the player has bought.
   void setTrainingRequestsBought(int count) {
     constexpr int freeRequests = 15, maxBoughtRequests = 10000;
     maxTrainingRequests = freeRequests + std::clamp(count, 0, maxBoughtRequests);
@@ -58,14 +57,14 @@ struct SalesAndEvents {
   void setRcommendFriend(const std::vector<recommendFriendinfo>& value) { recommendFriends = value; }
 
   int lastLoadedShopOwnerId = 0;  // user id of the owner of the shop that was loaded last
-  bool isCashOnSale = false;      // the player gets additional cash with each purchase of cash
+  bool isCashOnSale = false;      // the cash shop promises additional cash with each purchase
   // During an event, somebody who advertises it walks past the shop once a day. True if the game has already checked
   // today whether there is an event.
   bool wasEventNpcChecked = false;
-  bool isMonthSaleRequestDue = false;  // the server has to be asked for the sale of the month
+  bool isMonthSaleRequestDue = false;  // set after the daily bonus; not used
   bool isDailySaleDue = false;         // today's sale has to be shown when the player closes the cash shop
   int monthSaleState = 0;              // 1 while the player can buy in the sale of the month
-  std::string lastHiredClerkEndTime;   // when the clerk who was hired last will leave, YYMMDDhhmmss
+  std::string lastHiredClerkEndTime;   // not used
   int maxTrainingRequests = 15;        // how many friends the player can ask for part-time jobs at the same time
   int firstpayStep = -1;               // not used
   bool isEventButtonShown = false;     // the HUD shows a button for the event's page

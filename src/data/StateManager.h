@@ -6,7 +6,6 @@ struct WorkState {
   bool isDailyBonusHandled = false;
 };
 
-/// Holds the only WorkState.
 class StateManager {
  public:
   static StateManager* sharedManager() {

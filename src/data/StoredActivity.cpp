@@ -46,7 +46,7 @@ std::string encrypt(const std::string& text, const std::string& initialVector) {
   return result;
 }
 
-/// Throws a CryptoPP::Exception if the text is damaged or was encrypted with another key.
+/// Usually throws a CryptoPP::Exception if the text is damaged or was encrypted with another key.
 std::string decrypt(const std::string& stored, const std::string& initialVector) {
   using namespace CryptoPP;
   const Block key = blockFrom(player().cipherKey);

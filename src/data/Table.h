@@ -155,7 +155,6 @@ class Table {
   const Record* first(int Record::*member, int value) const {
     return first([&](const Record& record) { return record.*member == value; });
   }
-  /// Returns all records that meet the condition.
   template <class Condition>
   List where(const Condition& condition) const {
     List list;

@@ -32,7 +32,7 @@ void ZupGameData::setValueDB(const std::string& text) {
   if (!session.databaseNumber) session.databaseNumber = std::atoi(text.c_str());
 }
 
-/// Whether a setting belongs to a player. The names of such settings end with '_' and the player's user id.
+/// The names of a player's settings end with '_' and the player's user id.
 bool ZupGameData::isPlayerSettingKey(const std::string& key) {
   const size_t lastNonDigit = key.find_last_not_of("0123456789");
   return lastNonDigit < key.size() - 1 && key[lastNonDigit] == '_';
@@ -50,7 +50,6 @@ void ZupGameData::checkDailyBonus() {
   if (std::exchange(isDailyBonusRequestDue, false)) ZupSendDataQuest::callGameJoinDays();  // asks for the bonus
 }
 
-/// Works out whether cash is on sale now. The rules contain the first and the last day of that sale.
 void ZupGameData::updateIsShowCashBack() {
   const ZupRuleData* rules = ZupRuleData::sharedData();
   const int64_t begin = ZupUtility::calcTotalSec(std::to_string(rules->cash_sale_start) + "000000");
@@ -61,7 +60,6 @@ void ZupGameData::updateIsShowCashBack() {
 
 void ZupGameData::setTouchTheLastTime() { lastTouchTime = ZupUtility::getCurrentTime(); }
 
-/// The number of messenger friends to whom the player has sent a message today.
 int ZupGameData::getMsgTodayPirkoFriends() const {
   constexpr int messageSent = 1;
   return static_cast<int>(

@@ -79,14 +79,13 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   /// Confirms the player's new level to the server, and fills up the action points.
   void LevelUp();
 
-  // ZupGameDataGuests.cpp: the shop's popularity, and how often customers come because of it
+  // ZupGameDataGuests.cpp: how often customers come, and the player's popularity, which has no influence on that
   float getM_Popularity() const { return popularity; }
   // Both functions limit the popularity to the shop's decoration points (DecoPop::getCurrentPopPoint()).
   void setPopularity(unsigned value);
   void addPopularity(int delta);
   /// Seconds from one customer to the next.
   int getTimeForNewGuest() const;
-  /// How many customers come in an hour.
   int getGuestNumberPerHour() const;
   int getM_createClientTime() const { return secondsBetweenCustomers; }
   void setM_createClientTime(int seconds);
@@ -96,9 +95,8 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void checkDailyBonus();
   /// Works out whether cash is on sale now. ZupRuleData contains the first and the last day of that sale.
   void updateIsShowCashBack();
-  /// The gold pack that the player wants to buy, counted from 1 in the order of the shop.
   void setM_selectGold(int pack) { selectedGoldPack = pack; }
-  /// The number of messenger friends to whom the player has sent a message today.
+  /// How many people without the game have got a message from the player today.
   int getMsgTodayPirkoFriends() const;
 
   // ZupGameDataClock.cpp: the server's clock
@@ -135,20 +133,19 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   bool hasReturnedToTitle = false;         // the player has left the shop for the title screen
   bool isStartNoticeClosed = false;        // the player has closed the notices on the title screen
   bool isNoticeShownAtStart = false;       // there were notices on the title screen
-  bool areRulesLoaded = false;             // ZupRuleData has been read
+  bool areRulesLoaded = false;             // the next play scene needn't read ZupRuleData again
   std::array<std::string, 20> clientInfo;  // lines of the resource server's clientinfo.txt; "0" for a missing line
   /// Numbers of some lines in `clientInfo`, from 0. The first line is "1" during maintenance.
   enum ClientInfo { maintenanceFlag, maintenanceMessage, maintenancePage, testerIds, minimumVersion, storePage };
 
-  // Touches, sounds and movement
-  /// Stores the time of the last touch, which is now.
+  // The last touch, and whether a finger is on the screen. Nothing uses these values.
   void setTouchTheLastTime();
-  /// Called with true when a finger touches the screen, and with false when it leaves.
   void set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(bool value) { isTouched = value; }
   int64_t lastTouchTime = 0;  // in milliseconds of the device's clock
-  bool isTouched = false;     // a finger is on the screen
-  int stoppableEffect = 0;    // the sound effect that StopSoundEffecIdx() stops
-  /// How many seconds the parts of the HUD take to slide in or out.
+  bool isTouched = false;
+
+  int stoppableEffect = 0;  // the sound effect that StopSoundEffecIdx() stops
+  /// How many seconds the parts of the HUD take to slide in, except during the tutorial.
   static constexpr float uiActionTime() { return 0.5f; }
 
  private:

@@ -5,8 +5,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 
-/// Adds the action points that have grown since the last call. They grow in periods: each period adds several points
-/// at its end.
+/// Action points grow in periods: each period adds several points at its end.
 void ZupGameData::addAP() {
   if (actionPoints < maxActionPoints && actionPointsGrewAt) {
     const int64_t secondsPerPeriod = getAddAPWaitTime(level) / 1000;
@@ -27,7 +26,6 @@ void ZupGameData::addAP() {
   }
 }
 
-/// Adds action points, but never more than the limit. `kind` is a ChargeKind.
 void ZupGameData::APCharge(int kind) {
   switch (kind) {
     case add30Percent: actionPoints += static_cast<int>(std::ceil(0.3 * maxActionPoints)); break;
@@ -42,7 +40,6 @@ void ZupGameData::APCharge(int kind) {
   ZupSendData::saveAP();
 }
 
-/// Tells the server that the player has reached a new level, and fills up his action points.
 void ZupGameData::LevelUp() {
   ZupSendData::callConfirmLevelUp();
   actionPoints = maxActionPoints;

@@ -22,7 +22,6 @@ constexpr int maxTickSeconds = 60;
 
 }  // namespace
 
-/// Sets the game's clock to the time that the server has just sent.
 void ZupGameData::MakeTotalSec() {
   logLine("Received Server Time : %s", serverTime.c_str());
   serverSeconds = ZupUtility::calcTotalSec(serverTime);
@@ -69,7 +68,6 @@ void ZupGameData::UpdateServerSec(float seconds) {
   updateSilence();
 }
 
-/// Regularly asks the server which friends want to do a part-time job in the player's shop.
 void ZupGameData::updateJobPoll() {
   const PlayState& playState = PlayState::current();
   if (!playState.isPlaySceneRunning || !playState.isShopInFront() || playState.isFriendListOpen) {
@@ -82,14 +80,12 @@ void ZupGameData::updateJobPoll() {
   ZupSendDataTraining::callDataTrainingOrderList(userId());
 }
 
-/// Ends the silence of the people in the shop when it has lasted long enough.
 void ZupGameData::updateSilence() {
   if (!arePeopleSilent || ++silenceSecondsPassed_ <= silenceSeconds_) return;
   silenceSecondsPassed_ = 0;
   arePeopleSilent = false;
 }
 
-/// Keeps the people in the shop silent for a while.
 void ZupGameData::CreateMentTimer() {
   silenceSecondsPassed_ = 0;
   silenceSeconds_ = ZupRuleData::sharedData()->Service_ment / 1000;
@@ -98,7 +94,6 @@ void ZupGameData::CreateMentTimer() {
 
 void ZupGameData::SaveBackground_StartTime() { backgroundStart = ZupUtility::getCurrentTimeSecond(); }
 
-/// Works out how long the application was in the background.
 void ZupGameData::MakeBakcground_PassTime() {
   backgroundSeconds = ZupUtility::getCurrentTimeSecond() - backgroundStart;
   logLine("m_bg_pass_time : %lld", static_cast<long long>(backgroundSeconds));

@@ -29,7 +29,6 @@ void ZupGameData::addPopularity(int delta) {
   setM_createClientTime(getTimeForNewGuest());
 }
 
-/// Seconds from one customer to the next.
 int ZupGameData::getTimeForNewGuest() const {
   // Customers come less often if the shop has fewer decoration points than the level allows. The time between them is
   // 5 % longer if up to 10 % of the points are missing, 10 % longer for up to 20 %, and so on.
@@ -45,7 +44,6 @@ int ZupGameData::getGuestNumberPerHour() const {
   return seconds ? 3600 / seconds : 0;
 }
 
-/// Sets the seconds from one customer to the next.
 void ZupGameData::setM_createClientTime(int seconds) {
   // 0 means that the table is missing. A customer would come in every frame then.
   if (seconds >= 1 && !isVisitingFriend()) secondsBetweenCustomers = seconds;

@@ -9,7 +9,6 @@
 
 namespace {
 
-/// Returns the sum, but at least 0 and at most the highest int.
 int addWithinLimits(int64_t amount, int64_t change) {
   return static_cast<int>(std::clamp<int64_t>(amount + change, 0, INT_MAX));
 }
@@ -33,7 +32,6 @@ void ZupGameData::addGoldKey(int64_t value) { goldKeys = std::max<int64_t>(goldK
 
 void ZupGameData::setM_level(int value) { level = std::clamp(value, 1, maxLevel); }
 
-/// Sets the experience without telling the player about new services. setEXP() does both.
 void ZupGameData::setEXPinit(int value) {
   // During a visit, the server's replies are about the friend, not about the player.
   if (!isVisitingFriend()) experience = value;

@@ -41,8 +41,7 @@ void ZupRuleData::initData() {
   readInto(*this, "gameData.plist", columns);
 }
 
-/// The chance in percent that a friend on the screen of shop classes stays silent. It depends on how many friends
-/// stand beside the same class there.
+/// The chance in percent that a friend on the screen of shop classes stays silent.
 int ZupRuleData::getM_waiting_level(int friendCount) const {
   constexpr int always = 100;
   const bool isInTable = friendCount >= 1 && friendCount <= static_cast<int>(waiting_level.size());

@@ -85,7 +85,7 @@ struct ZupRuleData : Ref {
 
   // Events, with their first and last days as YYMMDD. A "noticeNPC" is somebody in the street who advertises an
   // event.
-  int cash_sale_percent = 0;  // how much additional cash the player gets with each purchase of cash
+  int cash_sale_percent = 0;  // how much additional cash the cash shop promises with each purchase
   int cash_sale_start = 0;
   int cash_sale_end = 0;
   int noticeNPC_start = 0;

@@ -57,7 +57,6 @@ void ZupSendData::callConfirmLevelUp() {
   sendNamedValues("confirmlevelup", {{"user_id", player().userId()}, {"level", player().getM_level()}});
 }
 
-/// Requests the orders for clothes that friends have sent to the player. The status 0 stands for all orders.
 void ZupSendData::callOrderListR(int status) {
   // The reply repeats "CallType". By it, the handler knows which list it gets.
   Value::Map members{{"user_id", player().userId()}, {"type", "receive"}, {"CallType", "receive"}};

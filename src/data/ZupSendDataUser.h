@@ -5,7 +5,6 @@
 /// Requests about the player himself.
 namespace ZupSendDataUser {
 
-// Accounts and shops
 /// Signs the player in, and requests his shop.
 void callGameInit();
 /// Requests the shop whose owner is player().shownOwnerMemberNo: a friend's or the player's own.

@@ -45,15 +45,13 @@ int countMissingForReward(const std::array<int, rewardCount>& goals,
   return nextReward == areRewardsTaken.end() ? 0 : std::max(goals[nextReward - areRewardsTaken.begin()] - count, 0);
 }
 
-/// Sorts people by a key that is calculated for each person. Large keys come first, and people with equal keys keep
-/// their order.
+/// Sorts people by a key that is calculated for each person. Large keys come first.
 template <class Key>
 void sortBy(cFriendManager::List& list, Key key) {
   std::stable_sort(list.begin(), list.end(), [&](const Friend& a, const Friend& b) { return key(*a) > key(*b); });
 }
 
-/// A key for sortBy(). It sorts people to invite, and also the friends in the game. Friends whose shops the player
-/// hasn't cleaned since the game started come first. People without a shop all count as such.
+/// A key for sortBy(). It sorts people to invite, and also the friends in the game. `lastVisitDt` is always 0.
 auto invitationSortKey(const tFriendInfo& f) {
   constexpr int refusesMessages = 1;
   const bool canBeInvited = f.bCanInvite && !f.bMsgBlocked && f.nMsgState != refusesMessages;
@@ -74,7 +72,6 @@ cFriendManager* cFriendManager::GetInstance() {
   return &manager;
 }
 
-/// Forgets everybody, and adds the built-in friend again.
 void cFriendManager::Init() {
   friendsByMemberNo_.clear();
   othersByMemberNo_.clear();
@@ -105,7 +102,6 @@ Friend cFriendManager::AddFriend(const std::string& nickname, int64_t memberNo) 
   return person;
 }
 
-/// Adds somebody from the messenger.
 Friend cFriendManager::AddFriendPIRKO(const std::string& name, int64_t memberNo, int kind, int relation,
                                       const std::string& picture, bool msgBlocked) {
   const auto person = std::make_shared<tFriendInfo>();
@@ -131,7 +127,7 @@ Friend cFriendManager::AddNotFriend(int64_t memberNo, const std::string& picture
 
 void cFriendManager::AddNotFaFriend(const Friend& person) {
   person->nLevel = 0;
-  person->nUserID = -1;  // stands for somebody without the game
+  person->nUserID = -1;  // stands for somebody who isn't a friend in the game
   m_vNotFaFriendList.push_back(person);
 }
 
@@ -156,17 +152,14 @@ Friend cFriendManager::GetFriendInfoByUserID(int userId) const {
   return nullptr;
 }
 
-/// Searches only the friends in the game.
 Friend cFriendManager::GetFaFriendInfoByUserID(int userId) const {
   return findFriend(m_vFaFriendList, &tFriendInfo::nUserID, userId);
 }
 
-/// Searches only the friends in the game.
 Friend cFriendManager::GetFaFriendInfoBySocialID(int64_t memberNo) const {
   return findFriend(m_vFaFriendList, &tFriendInfo::memberNo, memberNo);
 }
 
-/// Searches only the messenger friends who don't play the game.
 Friend cFriendManager::GetNaFriendInfoBySocialID(int64_t memberNo) const {
   return findFriend(m_vNotFaFriendList, &tFriendInfo::memberNo, memberNo);
 }
@@ -211,8 +204,6 @@ int cFriendManager::getRewardGoal_FriendInvite(int rewardIndex) {
   return rewardGoal(invitationCountGoals, rewardIndex);
 }
 
-// How many more friends or invitations the player needs for the next reward
-
 int cFriendManager::RestAddFcnt() const {
   return countMissingForReward(friendCountGoals, m_bAddRewardTaken, m_nAddFriendCnt);
 }
@@ -221,14 +212,12 @@ int cFriendManager::RestInviteFcnt() const {
   return countMissingForReward(invitationCountGoals, m_bInviteRewardTaken, m_nInviteCnt);
 }
 
-/// Sorts the friends in the game by the same key as people to invite.
 void cFriendManager::SortFaFriendList() { sortBy(m_vFaFriendList, invitationSortKey); }
 
 void cFriendManager::SortNotFaFriendList() { sortBy(m_vNotFaFriendList, invitationSortKey); }
 
 void cFriendManager::SortNotAddFriendList() { sortBy(m_vNotAddFriendList, invitationSortKey); }
 
-/// Sorts the friends in the game by the order that the player has chosen.
 void cFriendManager::SortFaFriendListNew() {
   const auto sortByMark = [&](bool tFriendInfo::*mark) {
     sortBy(m_vFaFriendList, [&](const tFriendInfo& f) { return std::tuple(commonSortKey(f), f.*mark, f.nLevel); });
@@ -255,8 +244,7 @@ void cFriendManager::markRewardTaken(int serverNumber) {
   else m_bInviteRewardTaken[serverNumber - 1 - friendRewards] = true;
 }
 
-/// In spite of its name, authenticates nobody: stores the player's member number for the request for the list of
-/// friends.
+/// In spite of its name, authenticates nobody.
 void cFriendManager::AuthFriendInfo() { m_strMemberNoList = std::to_string(Account::current().memberNo); }
 
 void ZupUtility::friendRankingSorting(std::vector<tFriendInfo>& friends) {

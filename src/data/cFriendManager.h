@@ -33,11 +33,10 @@ struct GUEST_BOOK_FILE {
   bool isSecret = false;  // only the owner of the guest book and the writer can read the entry
 };
 
-/// All people whom the game knows: by member number, and in the lists that screens show. Before a new list of friends
-/// arrives, Init() removes the old friends. A removed person still exists as long as somebody holds a pointer.
+/// All people whom the game knows: by member number, and in the lists that screens show.
 ///
-/// In the names, "Fa" means the friends in the game, "NotFa" and "Na" the messenger friends who don't play it, and
-/// "PIRKO" the messenger.
+/// In the names, "Fa" means the friends in the game, "NotFa" and "Na" people who are only friends on the messenger,
+/// and "PIRKO" the messenger.
 class cFriendManager {
  public:
   using List = std::vector<Friend>;
@@ -65,23 +64,23 @@ class cFriendManager {
                         bool msgBlocked);
   /// Adds somebody who isn't a friend, such as a visitor, so that screens can show the person's picture.
   Friend AddNotFriend(int64_t memberNo, const std::string& picture);
-  /// Adds somebody to the messenger friends who don't play the game.
+  /// Adds somebody to the people who are only friends on the messenger.
   void AddNotFaFriend(const Friend& person);
   /// Sets the player's own data, which GetFriendInfoByMemberNo() also finds.
   void SetMyInfo(const std::string& name, int64_t memberNo, int level);
 
   // The next functions return null if there is no such person.
-  /// Searches all friends and the player.
+  /// Searches the friends, the players whom the server suggests, and the player.
   Friend GetFriendInfoByMemberNo(int64_t memberNo) const;
-  /// Searches the people who aren't friends.
+  /// Searches the people whom AddNotFriend() has added.
   Friend GetNotFriendInfoByMemberNo(int64_t memberNo) const;
-  /// Searches all friends.
+  /// Searches the friends and the players whom the server suggests.
   Friend GetFriendInfoByUserID(int userId) const;
   /// Searches only the friends in the game.
   Friend GetFaFriendInfoByUserID(int userId) const;
   /// Searches only the friends in the game.
   Friend GetFaFriendInfoBySocialID(int64_t memberNo) const;
-  /// Searches only the messenger friends who don't play the game.
+  /// Searches the people who are only friends on the messenger.
   Friend GetNaFriendInfoBySocialID(int64_t memberNo) const;
   /// Returns the user id of the owner of the shop that is shown. The owner needn't be a friend.
   int visitedUserId() const;
@@ -114,7 +113,7 @@ class cFriendManager {
   /// 4 to 9 for invitations.
   void markRewardTaken(int serverNumber);
 
-  // These three sort a list of people. Those whose shops the player hasn't cleaned since the game started come first.
+  // These three sort a list of people by their kind, by whether they can be invited, and by their level.
   void SortFaFriendList();
   void SortNotFaFriendList();
   void SortNotAddFriendList();
@@ -126,7 +125,7 @@ class cFriendManager {
   void AuthFriendInfo();
 
   List m_vFaFriendList;         // friends in the game
-  List m_vNotFaFriendList;      // messenger friends who don't play the game
+  List m_vNotFaFriendList;      // people who are only friends on the messenger
   List m_vMarkFriendList;       // favourites
   List m_vReqFriendList;        // people who ask to be the player's friends
   List m_vNotAddFriendList;     // people whom the player can ask for things of a collection
@@ -142,7 +141,7 @@ class cFriendManager {
   std::array<bool, 6> m_bInviteRewardTaken{};
   int m_nAddFriendCnt = 0;  // friends that the player has added
   int m_nInviteCnt = 0;     // invitations that the player has sent
-  int m_nTodayVisitor = 0;  // visits to the player's shop today
+  int m_nTodayVisitor = 0;  // visits today to the shop that is shown
 
   const std::map<int64_t, Friend>& allFriends() const { return friendsByMemberNo_; }
 
@@ -150,6 +149,6 @@ class cFriendManager {
   cFriendManager() { Init(); }
 
   std::map<int64_t, Friend> friendsByMemberNo_;
-  std::map<int64_t, Friend> othersByMemberNo_;        // people who aren't friends
+  std::map<int64_t, Friend> othersByMemberNo_;        // from AddNotFriend()
   Friend m_myInfo = std::make_shared<tFriendInfo>();  // the player
 };

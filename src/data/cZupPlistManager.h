@@ -22,13 +22,12 @@ inline constexpr std::array tableFiles = {"shopstep.plist",     "shopment.plist"
                                           "allcleanItem.plist", "daysale.plist",       "monthsale.plist",
                                           "alba_expand.plist"};
 
-/// Reads all table files after the resources were updated. The classes in src/data/tables turn the tables into
-/// records.
+/// Reads `tableFiles` after the resources were updated. The classes in src/data/tables turn the tables into records.
 class cZupPlistManager {
  public:
   static cZupPlistManager* GetInstance();
 
-  /// Starts to read all files in the background.
+  /// Starts to read these files in the background.
   void loadAllPlistFiles();
   /// Forgets the files that takeTable() hasn't returned yet.
   void ClearData();

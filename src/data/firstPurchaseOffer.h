@@ -1,7 +1,6 @@
 #pragma once
 
-/// The offer of presents for players who buy cash for the first time. If the player taps "Not today", the button that
-/// opens the offer is hidden until the day ends.
+/// The offer of presents for the first purchase of cash. The player can hide its button until the next day.
 namespace firstPurchaseOffer {
 
 bool isHiddenToday();

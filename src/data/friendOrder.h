@@ -1,6 +1,7 @@
 #pragma once
 
-/// How the friend list is sorted. For each order, the comment says which friends come first.
+/// How the friend list is sorted. Built-in friends and those whom the player has never visited are always at the top.
+/// The comments say who comes next.
 namespace friendOrder {
 enum {
   highestFirst = 0,   // those with the highest level

@@ -4,12 +4,10 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 
-/// The seconds from now until `endTime`.
 int64_t ZupUtility::calcRemainTimeForSec(const std::string& endTime) {
   return calcTotalSec(endTime) - player().serverSeconds;
 }
 
-/// The seconds until `endTime`, counted from the time that the server has sent last.
 int64_t ZupUtility::calcRemainTime(const std::string& endTime) {
   return calcTotalSec(endTime) - calcTotalSec(player().serverTime);
 }
@@ -20,8 +18,6 @@ bool ZupUtility::IsSameTodayWithOtherDay(const std::string& time) {
   return today.size() == serverDateLength && time.starts_with(today);
 }
 
-/// Returns the kind of the event notice that has to be shown. 0 if there is none, or if the player has hidden it for
-/// today. The settings contain whether he has hidden it, and on which day.
 int ZupUtility::CheckEventNoticShow() {
   const ZupGameData& data = player();
   if (settings::getBool("TodayBlindEventNotice")) {

@@ -23,7 +23,7 @@ struct tFriendInfo {
   std::string strName;      // name on the messenger
   std::string strNickName;  // name in the game
   int64_t memberNo = 0;
-  int nUserID = 0;  // -1 for somebody without the game
+  int nUserID = 0;  // -1 for somebody who is only a friend on the messenger
   int nLevel = 0;
   int nExp = 0;
   int nGender = 0;  // 0 for a woman, 1 for a man
@@ -31,21 +31,20 @@ struct tFriendInfo {
   int nRelation = 0;       // a Relation; 0 for somebody who isn't a friend on the messenger
   std::string strPicPath;  // the file or address of the photo
 
-  int nViral = 0;          // friendship points
-  bool nFavorite = false;  // the player has marked this friend as a favourite
-  // When the player last began to clean this friend's shop, YYMMDDhhmmss. 0 if he hasn't since the game started.
-  int64_t lastVisitDt = 0;
+  int nViral = 0;           // friendship points
+  bool nFavorite = false;   // the player has marked this friend as a favourite
+  int64_t lastVisitDt = 0;  // always 0, because the game doesn't request it
   // When the player last visited this friend, beginning with YYMMDD. "0" or empty if he never did.
   std::string strVisitDate;
   bool nVisitedToday = false;
   std::string strCareTime;  // when the player last cared for furniture in this friend's shop, YYMMDD
   int nVisitGap = -1;       // how many days ago the friend last played; -1 if unknown
 
-  bool bAcceptRemain = false;  // this friend can take another order for clothes
+  bool bAcceptRemain = false;  // this friend can take another order for clothes; nothing sets it yet
   bool bCanClean = false;      // the player can still clean this friend's shop today
   bool bMsgBlocked = false;    // the messenger doesn't deliver messages to this friend
   int nMsgState = 0;           // 0 if the game server allows messages to this friend
-  bool bCanInvite = true;      // false from the player's message to this person until the next day
+  bool bCanInvite = true;      // false after the player's message to this person, until another one is allowed
   bool bCanMsgToday = true;    // false if the server allows no more messages to this friend today
   std::string strLastMessage;  // the day of the player's last message, YYMMDD
   int nWyndaleFriend = 0;      // `fromOtherGame` if this friend came from another game

@@ -8,7 +8,6 @@
 
 namespace {
 
-/// The name of the setting in which the device stores the time.
 std::string endTimeSettingName() { return player().settingKey("WINGS_UNTIL"); }
 
 }  // namespace

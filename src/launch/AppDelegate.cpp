@@ -63,7 +63,7 @@ void AppDelegate::onReturnedToForeground() {
 /// over the clerks. The play scene creates the names when `areClerkNamesLost` is true.
 void AppDelegate::reloadAllTexturesEnd() {
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-    piece->setTextureForWallBehindDoor();  // cuts the holes for doors into the walls
+    piece->setTextureForWallBehindDoor();
   PlayState::current().areClerkNamesLost = true;
 }
 

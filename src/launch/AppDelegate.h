@@ -13,8 +13,7 @@ class AppDelegate : public ApplicationDelegate {
   void onReturnedToForeground() override;
   void onTexturesReloaded() override { reloadAllTexturesEnd(); }
 
-  /// Called when all textures have been loaded from their files again. Creates the other textures again, which the
-  /// game has made itself.
+  /// Called when all textures have been loaded from their files again. Creates the others again.
   virtual void reloadAllTexturesEnd();
 
  private:

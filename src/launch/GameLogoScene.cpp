@@ -41,7 +41,7 @@ Scene* GameLogoScene::scene() {
   layer->init();
   fitToScreen(*layer);
   scene->addChild(layer, 0, layerTag);
-  director::resume();  // the engine may still be paused because the application was in the background
+  director::resume();  // a paused engine runs no timers
   return scene;
 }
 
@@ -60,7 +60,6 @@ Sprite* GameLogoScene::initSpriteWithFileName(const std::string& name, Point pos
   return sprite;
 }
 
-/// Shows the maker's logo.
 void GameLogoScene::GenerateSpriteIntroCI() {
   if (!makerLogo_) {
     makerLogo_ = initSpriteWithFileName("intro_ci-hd", anchorInPoints(), introFolder);
@@ -69,10 +68,8 @@ void GameLogoScene::GenerateSpriteIntroCI() {
   timers::callAfter(secondsPerLogo, {this, &GameLogoScene::HideIntroCI});
 }
 
-/// Called when the maker's logo has been shown long enough.
 void GameLogoScene::HideIntroCI() { onGameStart(); }
 
-/// Continues with the unpacking, or with the title.
 void GameLogoScene::onGameStart() {
   RemoveSpriteIntroCI();
   RemoveSpriteQuellanCI();

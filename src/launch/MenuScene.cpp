@@ -25,7 +25,7 @@ constexpr char connectingPicture[] = "login_mg_01-hd";
 
 }  // namespace
 
-/// What the title shows and does in a UI state. A state without a row only removes what the previous state has shown.
+/// What the title shows and does in a UI state.
 struct MenuScene::StateView {
   struct Button {
     const char* caption;
@@ -56,7 +56,6 @@ const std::map<int, MenuScene::StateView>& MenuScene::stateViews() {
       {eMENU_UI_CHECKCOUNT,
        {.statusPicture = connectingPicture, .progressPercent = 15, .onEntered = &Self::waitForMessenger}},
       {eMENU_UI_WAIT_TOKEN, {.statusPicture = connectingPicture, .onEntered = &Self::waitForMessenger}},
-      // Two states for maintenance: the resource server reports the first one, the platform the second.
       {eMENU_POPUP_SERVICE_CHECK, {.onEntered = &Self::showMaintenance}},
       {eMENU_POPUP_SERVER_INSPECTION,
        {.message = "현재 서비스 점검중입니다.", .buttons = {{"확인", white, &Self::openMaintenancePage}}}},
@@ -86,7 +85,7 @@ Scene* MenuScene::scene() {
   auto* menu = new MenuScene;
   menu->init();
   scene->addChild(menu, 0, layerTag);
-  director::resume();  // the engine may still be paused because the application was in the background
+  director::resume();  // a paused engine runs no timers
   return scene;
 }
 
@@ -132,7 +131,7 @@ void MenuScene::init() {
   player().isStartNoticeClosed = false;
   areResourcesUpdated_ = player().hasReturnedToTitle;
   platform().init(this);
-  if (platform().getFirstPlay()) {  // somebody has signed in before
+  if (platform().getFirstPlay()) {  // a login is saved
     showUiforDRX(eMENU_UI_CHECKCOUNT);
     retryDRXAuth();  // the first attempt
   } else if (platform().GetSocialGuestID() == ZMPManager::noGuest) {
@@ -150,7 +149,7 @@ void MenuScene::init() {
 void MenuScene::onEnter() {
   platform().setMenuScene(this);
   timers::callEvery(timers::eachFrame, {this, &MenuScene::update});
-  constexpr int beforeAllOthers = -127;  // the title gets each touch first
+  constexpr int beforeAllOthers = -127;
   touches::addHandler(this, beforeAllOthers, /*swallows=*/true);
 }
 
@@ -168,7 +167,6 @@ void MenuScene::update() {
   DrawDownLoadTotalInfo();
 }
 
-/// Sets the state that the next update() enters.
 void MenuScene::showUiforDRX(int state) {
   // The messenger may answer twice. The second answer must not restart the update of the resources.
   const int lastState = nextUIState_;
@@ -176,7 +174,6 @@ void MenuScene::showUiforDRX(int state) {
   if (state != eMENU_UI_CLIENT_CHECK || !isPatching) nextUIState_ = state;
 }
 
-/// Enters a state at once: removes what the last state has shown, and shows what the table says for this one.
 void MenuScene::ShowUI(int state) {
   uiState_ = state;
   RemoveSpritePopup();

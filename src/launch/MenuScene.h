@@ -13,8 +13,7 @@
 
 class MenuSceneNotice;
 
-/// The title: signs the player in, updates the resources and starts play. It is a child of the running scene, with
-/// the tag 109.
+/// The title: signs the player in, updates the resources and starts play.
 ///
 /// It is always in one UI state (Title.h). The table in MenuScene.cpp defines what a state shows and does. The
 /// platform, the patcher and the buttons of the title choose the next state with showUiforDRX().
@@ -28,9 +27,7 @@ class MenuScene : public Layer, public Title {
   MenuScene();
   ~MenuScene() override;
 
-  /// Sets the state that the next frame enters. ShowUI() enters it at once.
   void showUiforDRX(int state) override;
-  /// The state that the next frame enters.
   int nextUIState() const { return nextUIState_; }
   void ShowUI(int state) override;
   int getM_UIState() const { return uiState_; }
@@ -39,13 +36,11 @@ class MenuScene : public Layer, public Title {
 
   // The progress of the login
   void UpdateLoadingGauge(int percent) override;
-  /// Empties the progress bar.
   void initAniLoadingGauge() override { loadingGauge_->stopAnimation(); }
   /// Moves the progress bar by itself. `fullValue` is the value of a full bar.
   void setAniLoadingGauge(int from, int to, float seconds, int fullValue) {
     loadingGauge_->animate(from, to, seconds, fullValue);
   }
-  /// Shows the progress of the downloads.
   void DrawDownLoadTotalInfo() override;
 
   /// Called when the player has agreed to the terms. Continues with the login.
@@ -98,7 +93,6 @@ class MenuScene : public Layer, public Title {
   void prepareStartOfPlay();
   void preloadForPlay();
   bool isWaitingForResources() const;
-  /// Called once a second. If the resources take too long, asks the player whether to wait.
   void loopcheckRepatchTimer();
   void closeNetworkPopup();
   void showMaintenance();
@@ -110,7 +104,6 @@ class MenuScene : public Layer, public Title {
   /// Called twice a second once the resources are ready, until play starts.
   void onGameStart();
   void onNoticeRewardEarned(int rewardKind) { noticeRewardKind = rewardKind; }
-  /// Creates the play scene and opens it.
   void setStartGameScene();
 
   static constexpr int noticeZ = 1000;
@@ -119,16 +112,16 @@ class MenuScene : public Layer, public Title {
   int uiState_ = eMENU_UI_NONE;
   std::atomic<int> nextUIState_ = eMENU_UI_NONE;  // atomic, because any thread may call showUiforDRX()
   bool areResourcesUpdated_ = false;              // one update is enough until the application ends
-  int resourceWaitSeconds_ = 0;                   // how long the player has been waiting for the resources
+  int resourceWaitSeconds_ = 0;
 
   Ptr<Sprite> loginButton_;
   Ptr<Sprite> guestButton_;
-  Ptr<Sprite> statusPicture_;  // tells what is happening
-  Ptr<Sprite> percentBubble_;  // holds the percentage
+  Ptr<Sprite> statusPicture_;
+  Ptr<Sprite> percentBubble_;
   Ptr<Label> percentLabel_;
   Ptr<Label> versionLabel_;
   Ptr<LoadingGauge> loadingGauge_;
-  Ptr<Node> stateMessage_;  // the message of the current state
+  Ptr<Node> stateMessage_;
   Ptr<Node> networkPopup_;  // open while the resources take too long or can't be downloaded
   Ptr<MenuSceneNotice> notice_;
   PicturePreloader picturePreloader_;

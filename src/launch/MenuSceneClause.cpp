@@ -12,7 +12,7 @@ MenuSceneClause::MenuSceneClause(const Callback<>& onAgreed) : onAgreed_(onAgree
 
 void MenuSceneClause::createControl(const SpriteResource& element) {
   if (element.id != "btn_right" && element.id != "btn_left") return;
-  if (ticks_.contains(element.id)) return;  // the script contains this id twice
+  if (ticks_.contains(element.id)) return;  // a downloaded script may repeat an id
   cUIButton* tick = createSpriteButtonAction(element.id);
   tick->setCenterAnchorPoint();
   tick->setForceTouch();  // takes taps even while it is hidden

@@ -15,7 +15,6 @@ class MenuSceneClause : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  /// Called when the player has tapped a box. Sets or removes its tick.
   void moveItem(ZupSpriteTouch* tick);
 
   const Callback<> onAgreed_;

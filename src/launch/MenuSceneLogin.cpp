@@ -12,7 +12,6 @@
 
 void MenuScene::showTerms() { addChild(new MenuSceneClause({this, &MenuScene::viewLoginBtn}), noticeZ); }
 
-/// Called when the player has agreed to the terms of use. Continues with the login.
 void MenuScene::viewLoginBtn() {
   // The messenger may still know a player who has logged out. Asking it would sign the player in again at once.
   if (platform().hasLoggedOut()) return showUiforDRX(eMENU_UI_LOGIN);
@@ -32,7 +31,6 @@ void MenuScene::showLoginButton() {
   loadingGauge_->setVisible(false);
 }
 
-/// Called when the player wants to sign in with the messenger.
 void MenuScene::login() {
   Session::startNew();  // if the player has just asked for a guest id, the reply is now ignored
   showUiforDRX(eMENU_UI_CHECKCOUNT);
@@ -70,8 +68,6 @@ void MenuScene::giveUpOnGuestId() {
 
 // Further attempts
 
-/// Called when the player doesn't want the new version of the game yet. Begins the login again, so that the start of
-/// the game continues from there.
 void MenuScene::keepThisVersion() {
   RemoveSpritePopup();
   constexpr float secondsForRedraw = 0.1f;  // the message disappears before the login begins
@@ -84,8 +80,7 @@ void MenuScene::retryEveryTwoSeconds() { retryEvery(2); }
 
 void MenuScene::retryEverySecond() { retryEvery(1); }
 
-/// Asks the messenger again and again who is signed in, until the title screen enters another state. `seconds` is the
-/// time between two attempts.
+/// Repeats retryDRXAuth() until the title screen enters another state.
 void MenuScene::retryEvery(float seconds) {
   // The first call cancels a state that is about to begin. The second one closes the message at once.
   showUiforDRX(eMENU_UI_NONE);
@@ -94,7 +89,6 @@ void MenuScene::retryEvery(float seconds) {
   waitForMessenger();
 }
 
-/// Asks the messenger who is signed in, or continues as a guest.
 void MenuScene::retryDRXAuth() {
   if (platform().m_guestPlay) platform().guestlogin();
   else platform().checkAccount();

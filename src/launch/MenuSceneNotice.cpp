@@ -20,8 +20,6 @@ void MenuSceneNotice::onLinkOpened(const NoticeData& notice) {
   if (notice.reward_type > 0) onRewardEarned_(notice.reward_type);
 }
 
-/// Called when the player closes the notices. Stores whether they are hidden today, and lets the title screen remove
-/// them.
 void MenuSceneNotice::BackToGamePlay() {
   settings::setInt("NOTICE_VIEW", tick_ && tick_->isVisible() ? hideToday : show);
   settings::flush();

@@ -45,7 +45,7 @@ void MenuScene::showPercentage() {
 /// Called when the resources are up to date. Prepares play, which starts when the player has closed the notices.
 void MenuScene::prepareStartOfPlay() {
   areResourcesUpdated_ = true;
-  // This closes the pop-up about the slow network. It also starts a time limit, which isn't needed any more.
+  // This restarts the time limit for the downloads, which isn't needed any more.
   passRepatchNotice();
   timers::stop({this, &MenuScene::loopcheckRepatchTimer});
   // During the downloads, a late reply of the messenger may have changed this state.
@@ -89,7 +89,6 @@ void MenuScene::loopcheckRepatchTimer() {
   addChild(networkPopup_, messageZ);
 }
 
-/// Restarts the time limit for the update of the resources, and repeats the downloads that have failed.
 void MenuScene::passRepatchNotice() {
   closeNetworkPopup();
   resourceWaitSeconds_ = 0;
@@ -97,8 +96,6 @@ void MenuScene::passRepatchNotice() {
   cPatchManager::GetInstance()->retryFailed();
 }
 
-/// Deletes the downloaded tables, animations and notices, and ends the application. Its next start downloads them
-/// again.
 void MenuScene::startRepatch() {
   closeNetworkPopup();
   loadingGauge_->stopAnimation();

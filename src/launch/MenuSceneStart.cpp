@@ -38,7 +38,6 @@ Layer* createStreet() {
 
 }  // namespace
 
-/// Called twice a second when the resources are ready, until play has started.
 void MenuScene::onGameStart() {
   if (stateMessage_ || networkPopup_) return;  // the player has to answer a message first
   if (notice_) {
@@ -56,7 +55,6 @@ void MenuScene::onGameStart() {
   setStartGameScene();
 }
 
-/// Creates the play scene and opens it.
 void MenuScene::setStartGameScene() {
   constexpr int streetZ = 0, mapZ = 1, gameSceneZ = 3;
   Scene* scene = GameScene::scene();

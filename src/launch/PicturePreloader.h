@@ -15,7 +15,6 @@ class PicturePreloader {
       if (picture->holderCount() <= holdersIfUnused) textures::remove(picture);
   }
 
-  /// Starts decoding the picture in this file.
   void add(const std::string& file) {
     Texture* picture = textures::load(file);
     if (!picture) return;

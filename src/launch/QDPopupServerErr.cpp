@@ -41,14 +41,10 @@ void QDPopupServerErr::createControl(const SpriteResource& element) {
 }
 
 void QDPopupServerErr::onEnter() {
-  // From now on, the title screen gets no touches. Pop-ups that popups::open() shows would still be in front of this
-  // window.
   popups::setModalBehindPopups(this);
   UIBase::onEnter();
 }
 
-/// Called when the player taps the first button. During maintenance, opens a web page with details and ends the game.
-/// Otherwise deletes downloaded files, such as the tables, and ends the game. Its next start downloads them again.
 void QDPopupServerErr::showDetailsOrDownloadAgain() {
   if (kind_ == maintenance) {
     platform().openUrl(player().clientInfo[ZupGameData::maintenancePage]);
@@ -57,8 +53,6 @@ void QDPopupServerErr::showDetailsOrDownloadAgain() {
   if (MenuScene* title = ZupUtility::getMenuScene()) title->startRepatch();
 }
 
-/// Called when the player taps the second button. During maintenance, ends the game. Otherwise waits longer for the
-/// download.
 void QDPopupServerErr::quitOrWait() {
   if (kind_ == maintenance) return director::end();
   if (MenuScene* title = ZupUtility::getMenuScene()) title->passRepatchNotice();

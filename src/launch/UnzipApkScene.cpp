@@ -36,13 +36,12 @@ UnzipApkScene::UnzipApkScene() {
   unzipApk();
 }
 
-/// Returns the title screen if everything is unpacked, otherwise a scene that shows the progress.
 Scene* UnzipApkScene::scene() {
   if (isUnpacked()) return MenuScene::scene();
   auto* scene = new Scene;
   fitToScreen(*this);
   scene->addChild(this);
-  director::resume();  // the engine may still be paused because the application was in the background
+  director::resume();  // a paused engine runs no timers
   return scene;
 }
 
@@ -62,7 +61,6 @@ void UnzipApkScene::initUI() {
 
 void UnzipApkScene::unzipApk() {
   unpacker_ = new UnzipUtil;
-  // The first function is called when everything is unpacked, the second after a failure.
   unpacker_->setSelecter({this, &UnzipApkScene::unzipApkComplete}, {this, &UnzipApkScene::unzipApkError});
   unpacker_->setRemoveString(packedResources);  // the new paths don't contain this folder
   if (!unpacker_->unzip(files::packagePath(), "data/", {packedResources})) unzipApkError();
@@ -78,7 +76,7 @@ void UnzipApkScene::setProgressInfo(int count) {
   percentLabel_->setText(MakeStr("%d%%", total > 0 ? static_cast<int>(int64_t{count} * 100 / total) : 0));
 }
 
-/// Called when everything is unpacked. Creates the marker file. updateProgress() then opens the title screen.
+/// Creates the marker file. updateProgress() then opens the title screen.
 void UnzipApkScene::unzipApkComplete() { files::write(markerFile(), ""); }
 
 void UnzipApkScene::unzipApkError() {

@@ -123,11 +123,11 @@ void enterShop(GameScene& gameScene, const Reply& reply) {
 
   const Reply data = reply["data"];
   applySession(reply);
-  ZupSendData::resendPurchaseReports();  // reports payments that the server hasn't accepted yet
+  ZupSendData::resendPurchaseReports();
   ZupSendDataSocial::requestFriendList();
   ZupSendDataSocial::callGetAddedFriends();
   shopReply::applyMoneyAndLevel(data["user"]);
-  player().setEXPinit(data["user"].at(shopReply::owner::experience).asAmount());  // sets the experience
+  player().setEXPinit(data["user"].at(shopReply::owner::experience).asAmount());
   // The player already knows the services that became available in an earlier session, so they aren't announced.
   NewServiceDataManager::getInstance()->markReachedAsShown(player().getM_level(), player().getM_Exp());
   LevelUpManager::getInstance()->announceMissedLevels();  // levels that were reached earlier, but not announced
@@ -146,9 +146,8 @@ void enterShop(GameScene& gameScene, const Reply& reply) {
   shopReply::downloadShop(gameScene);
 }
 
-/// Requests the lists of licences, materials, clothes, part-time jobs and collected things that the player owns. Also
-/// sends the player's latest earnings to the server. The first call also sends those that an earlier run of the game
-/// has left on the device.
+/// Requests lists of what the player owns, and sends the latest earnings to the server. The first call also sends
+/// those that an earlier run of the game has left on the device.
 void requestOwnedLists() {
   ZupSendDataLicense::callLicenseList();
   ZupSendDataUser::callSaveActivityToServer();
@@ -167,7 +166,6 @@ const ReplyHandlers handlers({{"init", ZupCallBackUser::callBackGameInit, harmle
 
 }  // namespace
 
-/// Handles the start-up reply.
 void ZupCallBackUser::callBackGameInit(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene) return;
@@ -182,20 +180,18 @@ void ZupCallBackUser::callBackGameInit(const Reply& reply) {
   else PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
 }
 
-/// Called when the account of a new player was created, or when that has failed.
 void ZupCallBackUser::callBackNewCharacMake(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene) return;
   if (reply.ok()) return ZupSendDataUser::callGameInit();
-  if (reply.isInDoubt()) return;  // the reply was lost, and the game already asks whether the shop exists
+  if (reply.isInDoubt()) return;  // the game asks next whether the shop exists
   gameScene->downloadCompleteLoadResourceNewUser();
   showRefusal("캐릭터를 만들지 못했습니다.");
 }
 
-/// Sets the game's clock to the server's time.
 void ZupCallBackUser::callBackServerTime(const Reply& reply) {
-  // The game ends if the request for the totals fails. So it is only sent if this reply has really come from the
-  // server, and not, for example, from the login page of a Wi-Fi network.
+  // An unreadable reply to the request for the totals ends the game. So it is only sent if this reply has really come
+  // from the server, and not, for example, from the login page of a Wi-Fi network.
   if (reply.isFromServer() && player().activity.mustReplaceAllTotals) ZupSendDataUser::requestTotals();
   const std::string time = reply["data"].at(0).asText();
   // If the reply contains no time, a running clock simply continues. A clock that isn't running yet starts with the
@@ -206,7 +202,6 @@ void ZupCallBackUser::callBackServerTime(const Reply& reply) {
   player().CreateGameTimer();
 }
 
-/// Signs a new guest in with the id that the server has chosen.
 void ZupCallBackUser::callBackGetGuestSocialID(const Reply& reply) {
   // If the server was slow, the game may have requested an id twice. A second id would lead to another, empty shop.
   if (platform().GetSocialGuestID() != ZMPManager::noGuest) return;
@@ -221,8 +216,6 @@ void ZupCallBackUser::callBackGetGuestSocialID(const Reply& reply) {
   if (title) title->ShowUI(MenuScene::eMENU_UI_GUEST_LOGIN);  // continues the login as a guest
 }
 
-/// Called when the pictures of a shop have been downloaded. Requests the clerks' work in this shop. In each session,
-/// the first call also requests all other data that play needs.
 void ZupCallBackUser::CallSeverAfterLoadResource() {
   ZupSendDataStyleBook::callDataStyleBookWorkList();
   if (!std::exchange(player().areRequestsAfterDownloadDue, false)) return;  // true only for the first call
@@ -237,7 +230,6 @@ void ZupCallBackUser::CallSeverAfterLoadResource() {
   if (std::exchange(platform().m_cafeJoinPending, false)) ZupSendDataUser::callGiveCafeJoin();
 }
 
-/// Requests again what the player owns, except money and the furniture in the shop.
 void ZupCallBackUser::requestPossessions() {
   ZupSendDataItem::callMyShopItem();
   requestOwnedLists();

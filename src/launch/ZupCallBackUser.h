@@ -2,8 +2,8 @@
 
 class Reply;
 
-/// Handles the replies that arrive before play begins. The first one is the start-up reply, the reply to "init".
-/// After it, the pictures of the shop are downloaded. Then the game requests all other data that play needs.
+/// Begins play: after the start-up reply (to the request "init"), the pictures of the shop are downloaded. Then the
+/// game requests all other data that play needs.
 namespace ZupCallBackUser {
 
 /// Handles the start-up reply. Enters the player's shop, or lets a new player create one. If the account was deleted

@@ -12,11 +12,11 @@ void beginDay() {
   // The bonus stays pending until the player has finished the tutorial.
   player().isDailyBonusRequestDue = true;
   if (!QuestBook::getInstance()->IsOnTutorial()) player().checkDailyBonus();
-  player().setIsShowNoticeNPC(false);  // somebody in the shop may advertise an event again
+  player().setIsShowNoticeNPC(false);  // somebody with the notice of an event may walk past again
   platform().m_pirStoryFlag = false;   // the player can post pictures in the messenger again
 
   cFriendManager::GetInstance()->allowMessagesAgain();
-  ZupSendDataSocial::requestFriendList();  // the list of friends
+  ZupSendDataSocial::requestFriendList();
   ZupSendDataMagicBox::callGetMagicBox();  // the player's gold keys for mystery boxes
   ZupSendDataCare::callHomeCareList();     // the friends who have helped in the player's shop
 }

@@ -49,7 +49,6 @@ void handleMissingSession() {
     title->showUiforDRX(MenuScene::eMENU_UI_LOGIN);
 }
 
-/// Called when the messenger has ended the player's session.
 void handleClosedSession() {
   if (ZupUtility::getGameScene()) return showOnlyMessage(PopupManager::signedOutInBackground);
   MenuScene* title = ZupUtility::getMenuScene();
@@ -80,7 +79,6 @@ bool verifySession() {
   return true;
 }
 
-/// Updates the shop after the time in the background.
 void updateAfterBackground() {
   const GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene) return;

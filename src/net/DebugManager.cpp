@@ -6,7 +6,6 @@
 #include "src/app/BuildSettings.h"
 #include "src/net/QJCurl.h"
 
-/// Reports a picture that the game couldn't read, if it wasn't reported before.
 void DebugManager::SendLog_GetDataFileFail(const std::string& path) {
   static std::set<std::string> reportedPaths;
   if (!reportedPaths.insert(path).second) return;

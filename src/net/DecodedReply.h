@@ -16,7 +16,8 @@ class DecodedReply {
   static DecodedReply refusal(const std::string& requestName, const std::string& echo);
   ~DecodedReply();
 
-  /// Returns the decoded reply. If the bytes are incomplete or unreadable, isMissing() is true for it.
+  /// Returns the decoded reply. If the bytes are incomplete or unreadable, isMissing() is true for it. But an error
+  /// page can look like a number.
   Reply reply() const;
 
  private:

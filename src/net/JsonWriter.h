@@ -22,10 +22,9 @@ void writeJson(std::string& json, const Value& value);
 ///   JsonList shop;
 ///   for (const Piece& piece : pieces) shop.addRow(piece.id, piece.x, piece.y);
 ///
-/// The values can be numbers, texts, Values and other JsonLists.
+/// The values can be whole numbers, texts, Values and other JsonLists.
 class JsonList {
  public:
-  /// Adds one element.
   template <class T>
   JsonList& add(const T& value) {
     beginElement();

@@ -70,8 +70,6 @@ http::Reply post(const OutgoingRequest& request, std::stop_token stop, bool& isR
   return reply;
 }
 
-/// Sends the request, and puts the reply into the queue for the main thread. `ending` stops this when the application
-/// ends.
 void sendAndQueueReply(const OutgoingRequest& request, std::stop_token ending) {
   constexpr int firstErrorStatus = 400;
   bool isRepeated = false;
@@ -98,7 +96,6 @@ std::string QJCurl::newRequestKey() {
   return launchKey + std::to_string(++lastNumber);
 }
 
-/// Sends a request on a background thread.
 void QJCurl::requestToSeverAsync(ServerScript script, std::string body, RequestContext context,
                                  std::string requestKey) {
   static auto& sendingThread = *new Workers<OutgoingRequest>(/*count=*/1, sendAndQueueReply);
@@ -106,7 +103,6 @@ void QJCurl::requestToSeverAsync(ServerScript script, std::string body, RequestC
                       std::move(context), std::move(requestKey)});
 }
 
-/// Requests an address on a background thread, and ignores the reply. In spite of the name, no data is sent.
 void QJCurl::postDataToUrl(const std::string& url) {
   constexpr int maxSeconds = 10;
   static auto& sendingThread =
@@ -116,7 +112,6 @@ void QJCurl::postDataToUrl(const std::string& url) {
   sendingThread.send(url);
 }
 
-/// Creates the folder and those that contain it. A line break in `relativePath` counts as a slash.
 bool QJCurl::directoryCenter(const std::string& basePath, std::string relativePath) {
   constexpr size_t maxLength = 510;
   if (relativePath.size() > maxLength) return false;

@@ -13,13 +13,11 @@ class QJCurl {
   /// the player although its reply was lost, and with the same key it doesn't charge again.
   static std::string newRequestKey();
 
-  /// Sends a request to one of the game server's scripts. `body` is the whole text of the request. `requestKey` comes
-  /// from newRequestKey(). Returns without waiting for the reply.
   static void requestToSeverAsync(ServerScript script, std::string body, RequestContext context,
                                   std::string requestKey);
 
-  /// Set to false when a server can't be reached. The play scene checks this in every frame, and ends the game with a
-  /// message. When play begins, it is set to true again.
+  /// Set to false when the game server can't be reached, or when a shop's files can't be downloaded. The play scene
+  /// checks this in every frame, and ends the game with a message. When play begins, it is set to true again.
   inline static std::atomic<bool> isConnected = true;
   /// False if the last request has failed: either the server has reported an internal error (HTTP status 500 or
   /// above), or its reply was incomplete.

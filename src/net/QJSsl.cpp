@@ -32,14 +32,12 @@ bool isResultUnknown(const std::string& requestName, const Reply& reply) {
 
 }  // namespace
 
-/// Returns the name of a script on the game server.
 std::string QJSsl::getProcedureName(ServerScript script) {
   constexpr std::array names = {"user",     "item",  "clerk", "license", "clerkwork", "perk",  "collection", "social",
                                 "poppoint", "quest", "push",  "pirko",   "magicbox",  "event", "guest",      "dev"};
   return names.at(static_cast<size_t>(script));
 }
 
-/// Takes the oldest reply from the queue, if there is one, and handles it.
 void QJSsl::pooling() {
   auto received = replies().take();
   if (!received || areRepliesIgnored) return;
@@ -52,13 +50,12 @@ void QJSsl::pooling() {
   const Reply reply = decoded.reply();
   // This refusal is handled if the server's reply can't be used. It also contains the request's echo.
   const DecodedReply substitute = DecodedReply::refusal(requestName, echo);
-  // An unreadable reply ends the game. But if the server has reported an error, the request only counts as refused.
+  // An unreadable reply ends the game. But if it is incomplete or reports an error, only this request has failed.
   if (isResultUnknown(requestName, reply) && !received->isError) {
     areRepliesIgnored = true;
     NetworkEvents::current().onUnreadableReply();
   } else if (isReplyTo(requestName, reply)) {
-    // The echo is what the request has asked the server to send back. Some servers don't send it, so the game adds
-    // its own copy.
+    // Some servers don't send the echo back, so the game adds its own copy.
     const Reply replyWithEcho = reply.withEcho(substitute.reply().echo());
     ZupCallBack::processWithRecivedData(replyWithEcho, requestName, received->isRepeated);
   } else {
@@ -67,7 +64,6 @@ void QJSsl::pooling() {
   }
 }
 
-/// Adds a reply to the queue. Called on the background thread that sends the requests.
 void QJSsl::insertMsgQueue(ReceivedReply reply, std::stop_token stop) {
   constexpr size_t maxReplies = 50;
   replies().waitForSpaceAndPut(maxReplies, std::move(reply), std::move(stop));

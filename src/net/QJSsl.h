@@ -10,7 +10,7 @@ struct ReceivedReply {
   RequestContext context;
   std::string bytes;
   bool isRepeated = false;  // the request was sent more than once, because the first attempt failed
-  bool isError = false;     // the server has reported an error, so the bytes may be unreadable
+  bool isError = false;     // the reply is incomplete or reports an error, so it may be unreadable
 };
 
 /// Passes the game server's replies from QJCurl's background thread to the main thread.
@@ -27,6 +27,6 @@ class QJSsl {
   /// is full.
   static void insertMsgQueue(ReceivedReply reply, std::stop_token stop);
 
-  /// True after an unreadable reply. All later replies are then ignored, because the game ends.
+  /// True after a reply that couldn't be decoded. All later replies are then ignored, because the game ends.
   inline static bool areRepliesIgnored = false;
 };

@@ -15,7 +15,6 @@
 
 using Type = msgpack::type::object_type;
 
-/// The values of a reply, as the msgpack library has decoded them.
 struct DecodedReply::Values {
   msgpack::object_handle handle;
 };
@@ -65,7 +64,6 @@ std::string textOf(double number) {
 
 using Packer = msgpack::packer<msgpack::sbuffer>;
 
-/// Converts JSON to msgpack, the format of the server's replies.
 void packJson(Packer& packer, const Json::Value& value) {
   if (value.isIntegral()) {
     packer.pack(value.asInt64());
@@ -90,8 +88,7 @@ std::span<const msgpack::object_kv> membersOf(const msgpack::object& object) {
   return {object.via.map.ptr, object.via.map.size};
 }
 
-/// What Reply::code() returns for a reply that the game has created itself, because the server has sent no usable
-/// one.
+/// What Reply::code() returns if the server has sent no usable reply.
 constexpr int unusableReplyCode = -1;
 
 }  // namespace
@@ -133,8 +130,7 @@ DecodedReply::~DecodedReply() = default;
 
 Reply DecodedReply::reply() const { return Reply(values_ ? &values_->handle.get() : nullptr); }
 
-/// Returns the server's result. It would be 0, a success, if "retCode" is missing. But processWithRecivedData()
-/// passes no such reply to a handler.
+/// Without "retCode", this would be a success. But processWithRecivedData() passes no such reply to a handler.
 int Reply::code() const { return isRefusal_ ? unusableReplyCode : std::atoi((*this)["retCode"].asText().c_str()); }
 
 bool Reply::isFromServer() const { return code() != unusableReplyCode; }

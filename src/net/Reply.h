@@ -48,9 +48,7 @@ class Reply {
   Reply withEcho(const Reply& echo) const;
 
   // Values inside maps and lists
-  /// The member of a map that has this key.
   Reply operator[](std::string_view key) const;
-  /// The element of a list at this index, which begins at 0.
   Reply at(size_t index) const;
   /// The number of elements or members; 0 if this is neither a list nor a map.
   size_t size() const;
@@ -74,7 +72,6 @@ class Reply {
   /// The members of a map, each converted by asText().
   Row membersAsTexts() const;
 
-  /// Iterates over the elements of a list.
   class Iterator {
    public:
     Iterator(const void* list, size_t index) : list_(list), index_(index) {}

@@ -39,7 +39,7 @@ std::string Request::json() const {
 
 std::string Request::send(ServerScript script, const std::string& oldKey) {
   Session& session = Session::current();
-  if (ZupSendData::isNeedSesskeyDB(requestName_)) {  // whether the request must contain the session data
+  if (ZupSendData::isNeedSesskeyDB(requestName_)) {
     if (session.key) addField("sesskey", *session.key);
     if (session.databaseNumber) addField("db", *session.databaseNumber);
   }
@@ -57,7 +57,6 @@ std::string Request::send(ServerScript script, const std::string& oldKey) {
   return requestKey;
 }
 
-/// Sends nothing if the same request is still waiting for its reply.
 void Request::sendOnce(ServerScript script, const std::string& actionKey) {
   actionKey_ = actionKey.empty() ? json() : actionKey;
   if (Session::current().pendingUniqueRequests.insert(actionKey_).second) send(script);

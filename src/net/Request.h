@@ -47,7 +47,6 @@ class Request {
  public:
   explicit Request(const std::string& requestName);
 
-  /// Adds the player's user id.
   Request& addUserId();
   Request& addNumber(int64_t number) { return add(number); }
   Request& addText(const std::string& text) { return add(text); }

@@ -4,8 +4,8 @@
 #include <set>
 #include <string>
 
-/// The player's session on the game server, from signing in to signing out. The server's first reply contains the
-/// user id, the session's key and the number of a database. Most later requests contain them, too.
+/// The player's session on the game server, from signing in to signing out. The reply to "init" contains the user
+/// id, the session's key and the number of a database. Most later requests contain them, too.
 struct Session {
   static Session& current();
   /// Begins a new session for the next player. Replies to requests of the old session are ignored from then on.
@@ -16,8 +16,8 @@ struct Session {
   std::optional<std::string> key;
   std::optional<int> databaseNumber;  // the server's database with the player's data
 
-  int sentRequestCount = 0;     // how many requests were sent in this session
-  int pendingRequestCount = 0;  // how many of them are still waiting for a reply
+  int sentRequestCount = 0;
+  int pendingRequestCount = 0;
   /// The requests of Request::sendOnce() that are still waiting for a reply: the `actionKey` of each.
   std::set<std::string> pendingUniqueRequests;
 };

@@ -6,11 +6,9 @@
 #include <optional>
 #include <stop_token>
 
-/// A queue that several threads can use at the same time. The oldest item is taken out first.
 template <class T>
 class ThreadSafeQueue {
  public:
-  /// Adds an item to the end of the queue.
   void put(T item) {
     const std::lock_guard lock(mutex_);
     items_.push_back(std::move(item));
@@ -25,12 +23,11 @@ class ThreadSafeQueue {
     changed_.notify_all();
   }
 
-  /// Returns the oldest item, or nullopt if the queue is empty.
   std::optional<T> take() {
     const std::lock_guard lock(mutex_);
     return takeFirst();
   }
-  /// Waits for an item and returns it. Returns nullopt if `stop` is requested.
+  /// Returns nullopt if `stop` is requested.
   std::optional<T> waitAndTake(std::stop_token stop) {
     std::unique_lock lock(mutex_);
     changed_.wait(lock, stop, [&] { return !items_.empty(); });

@@ -17,14 +17,12 @@ class Workers {
   /// to return soon.
   using MessageHandler = std::function<void(const Message& message, std::stop_token ending)>;
 
-  /// `count` is the number of threads.
   Workers(int count, MessageHandler handler) : handler_(std::move(handler)) {
     for (int i = 0; i < count; ++i) threads_.emplace_back([this] { run(application::endingToken()); });
     application::runAtEnd([this] {
       for (std::thread& thread : threads_) thread.join();
     });
   }
-  /// Adds a message to the queue.
   void send(Message message) { messages_.put(std::move(message)); }
 
  private:

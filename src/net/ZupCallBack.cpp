@@ -13,7 +13,6 @@
 
 namespace {
 
-/// The handlers of all replies. Each feature adds its own when the game is started.
 std::vector<ReplyHandlers::Row>& registeredHandlers() {
   static std::vector<ReplyHandlers::Row> rows;
   return rows;
@@ -82,15 +81,13 @@ bool checkForOtherDevice(const Reply& reply, const std::string& requestName) {
   return !previousRequest.empty() && previousRequest != requestName;
 }
 
-/// Tells the player that the account is in use on another device. From now on, the server refuses all requests. But
-/// the player is told only once.
+/// Tells the player only once, although the server refuses all requests from now on.
 void reportOtherDevice() {
   static int endedSession = -1;
   const int session = Session::current().number;
   if (std::exchange(endedSession, session) != session) NetworkEvents::current().onSignedInElsewhere();
 }
 
-/// Converts a JSON list. Keeps only lists and whole numbers. If a text begins with a number, that is kept, too.
 Value::List listOf(const Json::Value& json) {
   Value::List list;
   for (const Json::Value& element : json) {
@@ -111,14 +108,13 @@ ReplyHandlers::ReplyHandlers(const std::vector<Row>& rows) {
 
 const std::vector<ReplyHandlers::Row>& ReplyHandlers::all() { return registeredHandlers(); }
 
-/// Finds the handler of the reply and calls it, unless the player's session is over.
 void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& sentName, bool isRepeated) {
   NetworkEvents& game = NetworkEvents::current();
   if (reply["retCode"].asText().empty()) {
     game.setNetworkLock(false);
     return game.onUnreadableReply();
   }
-  // A reply with this code is ignored. Touches stay locked until another reply arrives or the game stops waiting.
+  // A reply with this code is ignored, so touches stay locked until another one arrives.
   constexpr int ignoredCode = 3;
   if (reply.code() == ignoredCode) return logLine("a reply is ignored: code %d", ignoredCode);
   // Allows touches again. This must happen before the handler is called. If the handler sends another request,
@@ -128,14 +124,12 @@ void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& 
   checkForOtherDevice(reply, requestName) ? reportOtherDevice() : handleReply(requestName, reply, isRepeated);
 }
 
-/// Returns the list "data" of a reply. Throws an exception if there is none.
 Reply ZupCallBack::dataListOf(const Reply& reply) {
   const Reply data = reply["data"];
   if (!data.isList()) throw std::invalid_argument("a list is missing");
   return data;
 }
 
-/// Reads a list that a reply contains as JSON text.
 Value::List ZupCallBack::getArrayFromJsonString(const std::string& text) {
   Json::Value root;
   std::string errors;

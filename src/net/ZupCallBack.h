@@ -8,8 +8,8 @@
 #include "engine/Value.h"
 #include "src/net/Reply.h"
 
-/// Marks a request whose reply can get lost without harm. One of these reasons is enough: the request changes nothing
-/// that the player owns, it is repeated, or a later reply contains the same data.
+/// Marks a request whose reply can get lost without harm: it changes nothing that the player owns, it is repeated, or
+/// a later reply contains the same data. If the reply gets lost, the handler is called as after a refusal.
 enum HarmlessIfLost { harmlessIfLost };
 
 /// Registers the handlers for a feature's replies. Define such an object outside any function:
@@ -20,9 +20,9 @@ enum HarmlessIfLost { harmlessIfLost };
 /// Each row begins with the name of a request and the function that handles its replies. This handler is also called
 /// if the server has refused the request.
 ///
-/// If there was no usable reply, it is unknown whether the server has carried out the request. The handler is then
-/// called with a reply for which isInDoubt() is true, so that its screen can continue. After that, the game loads the
-/// player's shop again, unless the row says otherwise.
+/// If there was no usable reply, it is unknown whether the server has carried out the request. Unless the row says
+/// otherwise, the handler is then called with a reply for which isInDoubt() is true, so that its screen can continue.
+/// After that, the game loads the player's shop again.
 ///
 /// Each request name has only one handler. If two features send requests with the same name, the handler has to
 /// choose between them.
@@ -70,7 +70,6 @@ class ReplyHandlers {
   /// because the totals are requested in any case.
   static void changesOnlyTotals() {}
 
-  /// Registers the handlers.
   explicit ReplyHandlers(const std::vector<Row>& rows);
 
   /// The rows of all features.
@@ -88,8 +87,8 @@ void processWithRecivedData(const Reply& reply, const std::string& sentName = ""
 /// Returns the list "data" of a reply. If there is none, this throws an exception, and the reply counts as unusable.
 Reply dataListOf(const Reply& reply);
 
-/// Some replies contain a list as JSON text. Returns the whole numbers and the lists in it, and leaves out everything
-/// else. The result is empty if the text isn't a JSON list.
+/// Some replies contain a list as JSON text. Returns its lists, and everything that can be read as a whole number.
+/// The result is empty if the text isn't a JSON list.
 Value::List getArrayFromJsonString(const std::string& text);
 
 }  // namespace ZupCallBack

@@ -11,14 +11,12 @@ std::recursive_mutex& ZupSendData::requestMutex() {
   return mutex;
 }
 
-/// Whether the request with this name must contain the session's key and database number.
 bool ZupSendData::isNeedSesskeyDB(const std::string& requestName) {
   constexpr std::string_view requestsWithoutSession[] = {"init", "addaccount", "delaccount", "getguestid",
                                                          "rejoingame"};
   return std::ranges::find(requestsWithoutSession, requestName) == std::end(requestsWithoutSession);
 }
 
-/// Converts a value to JSON.
 std::string ZupSendData::getJsonString(const Value& value) {
   std::string json;
   writeJson(json, value);

@@ -13,7 +13,6 @@ namespace ZupSendData {
 /// Locked while a Request exists that hasn't been sent. This is only a safeguard, because all requests are built on
 /// the main thread.
 std::recursive_mutex& requestMutex();
-/// Creates the mutex. Called when the game starts.
 inline void initMutex() { requestMutex(); }
 
 /// Whether the request with this name must contain the session data. Most do. The exceptions are sent before there is

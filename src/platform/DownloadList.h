@@ -7,12 +7,12 @@
 
 /// One resource that the server offers.
 struct tPatchFileInfo {
-  std::string folder;
+  std::string folder;  // begins and ends with "/"
   std::string file;
   uint32_t crc = 0;  // checksum
 };
 
-/// All resources on the resource server. The key is folder + "/" + file.
+/// All resources on the resource server. The key is folder + file, such as "/Plist/Cash.plist".
 using DownloadList = std::map<std::string, tPatchFileInfo>;
 
 /// Reads the list of all resources from the text that the resource server has sent. Returns nullopt if the text is

@@ -8,9 +8,8 @@
 /// Events from the messenger and the keyboard about the player and the friends. The social features handle them.
 class FriendEvents : public UpperLayerInterface<FriendEvents> {
  public:
-  /// The player has deleted the account.
   virtual void onAccountDeleted() = 0;
-  /// The list of friends has been loaded again during play.
+  /// The messenger's list of friends has been loaded again during play.
   virtual void onFriendsReloaded() = 0;
   /// The player has accepted this member's invitation.
   virtual void onInvitationAccepted(int64_t memberNo) = 0;

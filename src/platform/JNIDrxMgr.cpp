@@ -20,7 +20,6 @@ jobject& storedBridge() {
 cFriendManager* friendManager() { return cFriendManager::GetInstance(); }
 FriendEvents& friendEvents() { return FriendEvents::current(); }
 
-/// Signs the player in. `friendListMarker` is empty if the messenger has no list of friends for the player.
 void signInAccount(const std::string& memberNo, const std::string& picture, const std::string& friendListMarker) {
   platform().m_guestPlay = false;  // otherwise the title screen would sign the guest in again
   // If another player has signed in, the shop that is open belongs to somebody else.
@@ -40,7 +39,6 @@ void JNIDrxMgr::init(JNIEnv* env, jobject bridge) {
 
 jobject JNIDrxMgr::bridge() { return storedBridge(); }
 
-/// The messenger has replied who is signed in.
 void JNIDrxMgr::pirkoAccountSuccess(const std::string& name, const std::string& memberNo, const std::string& picture,
                                     const std::string& friendListMarker) {
   signInAccount(memberNo, picture, friendListMarker);
@@ -51,19 +49,16 @@ void JNIDrxMgr::pirkoAccountSuccess(const std::string& name, const std::string& 
   platform().setLoginStep(ZMPManager::eLOGIN_STEP_GET_FRIENDLIST);
 }
 
-/// Nobody is signed in on the messenger.
 void JNIDrxMgr::pirkoAccountFail() {
   platform().setLoginStep(platform().m_guestPlay ? ZMPManager::eLOGIN_STEP_COMPLETE
                                                  : ZMPManager::eLOGIN_STEP_SHOW_LOGIN);
 }
 
-/// The player has signed in on the messenger's login page.
 void JNIDrxMgr::pirkoGotoPirkoLoginRet(const std::string& name, const std::string& memberNo,
                                        const std::string& picture, const std::string& friendListMarker) {
   signInAccount(memberNo, picture, friendListMarker);
   platform().setNickName(name.empty() ? "master" : name);
-  // Somebody who signs in for the first time has to wait for the messenger's tokens. If a login is saved on the
-  // device (getFirstPlay()), the game doesn't wait.
+  // The game waits for the messenger's tokens, unless a login is saved on the device (getFirstPlay()).
   const bool hasTokens = !platform().m_accessToken.empty() && !platform().m_refreshToken.empty();
   platform().setLoginStep(platform().getFirstPlay() || hasTokens ? ZMPManager::eLOGIN_STEP_GET_FRIENDLIST
                                                                  : ZMPManager::eLOGIN_STEP_WAIT_TOKEN);
@@ -90,7 +85,6 @@ void JNIDrxMgr::UnregisterComplete() {
   friendEvents().onAccountDeleted();
 }
 
-/// Called when a web page has closed that was opened from the game.
 void JNIDrxMgr::afterPrc(int page) {
   const bool isMessengerPage = page == 0 || page == 2;
   isMessengerPage ? platform().afterJoinPrc() : platform().afterClosePrc();
@@ -149,7 +143,6 @@ void JNIDrxMgr::sendMessageError() { friendEvents().onMessageFailed(); }
 
 void JNIDrxMgr::pirkoAccept(int64_t inviter) { friendEvents().onInvitationAccepted(inviter); }
 
-/// The player has typed a nickname.
 void JNIDrxMgr::retNickName(const std::string& name) {
   platform().setNickName(name);
   platform().m_nickNameEntered = !name.empty();
@@ -158,23 +151,19 @@ void JNIDrxMgr::retNickName(const std::string& name) {
   if (name.empty()) platform().AlertNickName(taken);
 }
 
-/// The messenger has refused the nickname.
 void JNIDrxMgr::retNickNameEx(int reason) {
   constexpr int taken = 1, invalid = 2;
   platform().AlertNickName(reason == invalid ? invalid : taken);
 }
 
-/// The player has typed the name of the friend who recommended the game.
 void JNIDrxMgr::retRecommendName(const std::string& name) {
   if (!name.empty()) platform().setRecommendName(name);
 }
 
-/// The player has typed the greeting that visitors see.
 void JNIDrxMgr::retMyDiaryMent(const std::string& text) { platform().setMyDiaryMent(text); }
 
 void JNIDrxMgr::searchNickName(const std::string& name) { friendEvents().searchNickName(name); }
 
-/// The player has typed the number of a coupon.
 void JNIDrxMgr::retCouponNum(const std::string& number) {
   // In the cash shop, AlertFindFriend() always says that the coupon number is missing.
   constexpr int anyReason = 1;
@@ -183,7 +172,6 @@ void JNIDrxMgr::retCouponNum(const std::string& number) {
 
 void JNIDrxMgr::retGuestBookMessage(const std::string& text) { friendEvents().saveGuestBook(text); }
 
-/// The player has chosen a photo.
 void JNIDrxMgr::retSavePhoto(const std::string& path) {
   if (!path.empty()) platform().SendPhotoAlbum(path);
 }

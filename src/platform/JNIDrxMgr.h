@@ -7,13 +7,12 @@
 
 #include "src/platform/ZMPManagerAndroid.h"
 
-/// Handles the calls from Java, with one function for each. JNIDrxMgrEntry.cpp receives the calls, and runs these
-/// functions on the main thread at the start of the next frame. A text that is null in Java is empty here.
+/// Handles calls from Java. JNIDrxMgrEntry.cpp receives them, and runs these functions on the main thread at the
+/// start of the next frame. A text that is null in Java is empty here.
 class JNIDrxMgr {
  public:
   /// Stores the Java object `bridge`. The game calls its methods that aren't static.
   static void init(JNIEnv* env, jobject bridge);
-  /// Returns the Java object that init() has stored.
   static jobject bridge();
 
   // Account. `picture` is the address of the player's photo. `friendListMarker` is empty if the messenger has no list
@@ -30,7 +29,6 @@ class JNIDrxMgr {
   static void pirkoGotoPirkoLoginFail();
   /// The messenger has sent the tokens with which the player can be signed in again at the next start.
   static void pirkoAccessTokenSet(const std::string& accessToken, const std::string& refreshToken);
-  /// The player has signed out.
   static void LogoutComplete();
   /// The player has deleted the account.
   static void UnregisterComplete();
@@ -71,7 +69,6 @@ class JNIDrxMgr {
   /// The greeting that other players see.
   static void retMyDiaryMent(const std::string& text);
   static void searchNickName(const std::string& name);
-  /// The number of a coupon.
   static void retCouponNum(const std::string& number);
   static void retGuestBookMessage(const std::string& text);
   /// The photo that the player has chosen. The path is empty if there is none.

@@ -8,7 +8,6 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
 
-/// Called when the player is no longer signed in on the messenger.
 void MobileZupCallBack::onClose() {
   const bool wasLoggedIn = platform().isLoggedIn();
   platform().setDRXState(ZMPManager::sessionClosed);

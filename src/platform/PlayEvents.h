@@ -7,9 +7,8 @@
 class PlayEvents : public UpperLayerInterface<PlayEvents> {
  public:
   // The downloads that a shop needs before it opens
-  /// Called for each file. `count` is the number of files that have arrived so far.
+  /// Called for each file, but not for a player who has no shop yet. `count` is the number of files so far.
   virtual void onResourceArrived(int count) = 0;
-  /// All files have arrived.
   virtual void onShopDownloaded() = 0;
   /// Like onShopDownloaded(), but for a player who has no shop yet.
   virtual void onNewShopDownloaded() = 0;

@@ -2,7 +2,6 @@
 
 #include "engine/MainThread.h"
 
-/// Adds a job for the background threads.
 void ThreadWorkerManager::thredWorkerAdd(Job job) {
   if (!threads_) {
     threads_ = std::make_unique<Workers<Job>>(maxThreads_, [this](const Job& next, std::stop_token) {

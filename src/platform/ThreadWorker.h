@@ -31,7 +31,6 @@ class ThreadWorkerManager : public Ref {
  public:
   explicit ThreadWorkerManager(int maxThreads) : maxThreads_(maxThreads) {}
 
-  /// Adds a job. It is started as soon as a thread is free.
   void thredWorkerAdd(std::shared_ptr<ThreadWorker> job);
   /// The number of jobs that are waiting or running.
   int jobCount() const { return static_cast<int>(jobs_.size()); }

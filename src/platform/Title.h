@@ -15,12 +15,12 @@ class Title {
     eMENU_UI_DOWNLOAD = 6,               // downloads the newer resources and shows the progress
     eMENU_UI_PATCH_DONE = 7,             // all resources are on the device; play can begin
     eMENU_UI_GUEST_LOGIN = 9,            // signs in the guest of this device
-    eMENU_POPUP_SERVER_INSPECTION = 11,  // maintenance, reported by the platform
-    eMENU_POPUP_SERVICE_CHECK = 12,      // maintenance, reported by the resource server
+    eMENU_POPUP_SERVER_INSPECTION = 11,  // maintenance; not used at present
+    eMENU_POPUP_SERVICE_CHECK = 12,      // maintenance
     eMENU_POPUP_NETWORK_ERROR = 13,
     eMENU_POPUP_NEW_CLIENT_VERSION = 14,        // the player has to update the application
-    eMENU_POPUP_NEW_CLIENT_VERSION_EXIST = 15,  // the player may update the application, or keep this version
-    eMENU_POPUP_AUTH_ERROR = 16,                // the player couldn't be signed in
+    eMENU_POPUP_NEW_CLIENT_VERSION_EXIST = 15,  // the player may update it; not used at present
+    eMENU_POPUP_AUTH_ERROR = 16,                // the player couldn't be signed in; not used at present
     eMENU_POPUP_PATCH_FAILED = 17,              // the resources couldn't be updated
     eMENU_POPUP_MEMBER_OUT = 19,                // the account was deleted
     eMENU_UI_AGREE = 21,                        // shows the terms of use
@@ -36,7 +36,7 @@ class Title {
   // Progress of the login
   /// Moves the progress bar to this percentage.
   virtual void UpdateLoadingGauge(int percent) = 0;
-  /// Empties the progress bar and ends its animation.
+  /// Stops the progress bar if it moves by itself.
   virtual void initAniLoadingGauge() = 0;
   /// Shows the progress of the downloads.
   virtual void DrawDownLoadTotalInfo() = 0;

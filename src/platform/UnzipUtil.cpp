@@ -20,7 +20,6 @@ std::string removeFromText(std::string text, const std::string& part) {
 
 }  // namespace
 
-/// Sets the callbacks.
 void UnzipUtil::setSelecter(const EndCallback& onComplete, const EndCallback& onError) {
   onComplete_ = onComplete;
   onError_ = onError;
@@ -54,7 +53,6 @@ std::string UnzipUtil::pathOf(const ZipArchive::Entry& entry) const {
   return removeFromText(entry.name, textToRemove_);
 }
 
-/// Unpacks the archive on the background thread.
 void UnzipUtil::extract(std::stop_token stopToken) {
   std::vector<ZipArchive::Entry> entries;
   std::copy_if(archive_->entries().begin(), archive_->entries().end(), std::back_inserter(entries),

@@ -26,7 +26,7 @@ class UnzipUtil : public Ref {
   /// archive can't be read.
   bool unzip(const std::string& archivePath, const std::string& folder, std::vector<std::string> filters);
   /// Stops unpacking, and waits until the current entry is written. After that, no callback is called, unless
-  /// everything was already unpacked.
+  /// unpacking had already ended.
   void stop() { thread_ = {}; }
 
   /// How many entries are already unpacked.

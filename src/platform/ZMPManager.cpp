@@ -31,7 +31,6 @@ void ZMPManager::checkAccount() {
   if (title_) initialize();
 }
 
-/// Asks the messenger who is signed in.
 void ZMPManager::initialize() {
   if (!isInitialized_) return;
   sessionState_ = sessionChecking;
@@ -98,20 +97,16 @@ void ZMPManager::setLoginStep(eLOGIN_STEP step) {
   }
 }
 
-/// Called when a web page has closed on which the player could join the messenger.
 void ZMPManager::afterJoinPrc() {
-  // initialize() asks the messenger who is signed in. Without a key, the device can't be signed in, so the session
-  // ends. Guests play without a key.
+  // Without a key, the device can't be signed in, so the session ends. Guests play without a key.
   m_guestPlay || zupSaveData::sharedZupSaveData()->checkKey() ? initialize() : callBack_.onClose();
 }
 
-/// Called when any other web page has closed. The player may have changed the friends or the profile there.
 void ZMPManager::afterClosePrc() {
   reqFriendList();
   reqUserProfile(getMemberNo());
 }
 
-/// Reads the login that was saved when the game was last played. Returns whether somebody is still signed in.
 bool ZMPManager::LoadLoginData() {
   constexpr size_t minTokenLength = 17;  // a shorter text isn't one of the messenger's tokens
   isLoginSaved_ = settings::getBool("FIRST_PLAY");
@@ -124,7 +119,6 @@ bool ZMPManager::LoadLoginData() {
   return isLoginSaved_;
 }
 
-/// Saves that this player is signed in.
 void ZMPManager::saveFirstPlay() {
   isLoginSaved_ = true;
   settings::setBool("LOGGED_OUT", false);
@@ -148,7 +142,6 @@ void ZMPManager::clearPlayerData() {
   cFriendManager::GetInstance()->clearPlayerData();
 }
 
-/// Deletes the saved login and the player's data.
 void ZMPManager::ClearFirstPlay() {
   isLoginSaved_ = m_guestPlay = false;
   m_accessToken.clear();
@@ -188,7 +181,6 @@ void ZMPManager::setPicPath(const std::string& path) { setIfNotEmpty(m_picPath, 
 
 void ZMPManager::setPirPicPath(const std::string& path) { setIfNotEmpty(m_pirPicPath, path); }
 
-/// Takes the greeting that the player has typed.
 void ZMPManager::setMyDiaryMent(const std::string& text) {
   m_diaryMent = text;
   onGreetingTyped_(text);
@@ -212,5 +204,4 @@ void ZMPManager::reqUserProfile(int64_t) {
 
 void ZMPManager::AlertNickName(int warning) { FriendEvents::current().AlertNickName(warning); }
 
-/// Shows why the search for a friend has failed. In the cash shop, says that the coupon number is missing.
 void ZMPManager::AlertFindFriend(int reason) { FriendEvents::current().AlertFindFriend(reason); }

@@ -18,12 +18,12 @@ struct MessengerNotes {
 
   // A message to a friend
   int m_msgSource = 0;  // number of gifts that the message is about; the game server gets it, too
-  /// Whether the message also asks the friend to come back: 3 if the friend hasn't played for some days, 4 if it is
-  /// even longer, and 0 if the message doesn't ask.
+  /// 3 if the friend hasn't played for some days, 4 if it is even longer. The message then also asks the friend to
+  /// come back.
   int m_msgKind = 0;
   int m_msgStage = notOffered;  // a DoublePay
-  int m_msgItemId = 0;  // number of the collection for which the last message asked the friend for things; 0 for none
-  int m_msgItemKind = 0;  // the kind of friend who got the last message (tFriendInfo::Kind)
+  int m_msgItemId = 0;          // number of the collection for which a friend was last asked for things; 0 for none
+  int m_msgItemKind = 0;        // the kind of friend who was last asked for something (tFriendInfo::Kind)
 
   // Posts on the messenger
   bool m_pirStoryFlag = false;  // true if the player can't post any more today
@@ -64,7 +64,7 @@ class ZMPManager : public MessengerNotes {
     editCoupon,
     editRecommender
   };
-  /// What the last message to a friend was about: a part-time job, or things that the player needs.
+  /// What a message to a friend was about: a part-time job, or something else. Nothing reads it at present.
   enum eALERT_STEP { alertPartTimeJob = 0, alertItemRequest = 5 };
   /// Whether somebody is signed in, either on the messenger or as a guest.
   enum DRXState {
@@ -93,7 +93,6 @@ class ZMPManager : public MessengerNotes {
   void login();
   /// Signs in the guest of this device.
   void guestlogin();
-  /// Signs the player out.
   void logout();
   /// Lets the player delete the account.
   void unreigster();
@@ -169,11 +168,8 @@ class ZMPManager : public MessengerNotes {
   // Typing
   void setEditStep(eEDIT_STEP step) { editStep_ = step; }
   eEDIT_STEP getEditStep() const { return editStep_; }
-  /// Shows in the nickname pop-up why the name can't be used. `warning` is 1 if somebody else has the name, 2 if the
-  /// name isn't valid, and 0 to remove the text.
+  // These two show an error. FriendEvents.h explains the parameters.
   void AlertNickName(int warning);
-  /// On the screen for finding friends, shows why the search has failed. `reason` is 1 if the name is too short, and
-  /// 2 if nobody has it. In the cash shop, always says that the coupon number is missing.
   void AlertFindFriend(int reason);
 
   void setAlertStep(eALERT_STEP step) { alertStep_ = step; }
@@ -205,7 +201,6 @@ class ZMPManager : public MessengerNotes {
   virtual void isUnregister() = 0;
   virtual void CloseKeyBoard() = 0;
 
-  /// Called with the greeting that the player has typed.
   Callback<const std::string&> onGreetingTyped_;
 
  private:

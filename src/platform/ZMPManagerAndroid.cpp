@@ -54,13 +54,12 @@ void ZMPManagerAndroid::OpenPhotoAlbum(const Callback<Texture*>& onPicked) {
   notifyJava("OpenPhotoAlbumJNI");
 }
 
-/// Called when the player has chosen a photo.
 void ZMPManagerAndroid::SendPhotoAlbum(const std::string& path) {
   textures::remove(path);  // an earlier photo may have had the same name
   onPhotoPicked_(ZupUtility::initTextureJpg(path));
 }
 
-void ZMPManagerAndroid::inGameOK() { notifyJava("inGameOK"); }  // tells Java that the shop is ready to be played
+void ZMPManagerAndroid::inGameOK() { notifyJava("inGameOK"); }
 void ZMPManagerAndroid::processKill() { notifyJava("closeApplication"); }
 bool ZMPManagerAndroid::sendMessage(int message) {
   return java::call<bool>(JNIDrxMgr::bridge(), "sendMessage", message);
@@ -102,7 +101,6 @@ void ZMPManagerAndroid::sendServerCouponNum(const std::string& number) {
   ZupSendData::callEventReward(couponEvent, number);
 }
 
-/// Begins a purchase: requests a payment key from the game server.
 void ZMPManagerAndroid::reqBuyCashItem(const std::string& product, void (*onEnded)(bool isPaid)) {
   onPurchaseEnded_ = onEnded;
   productId_ = product;
@@ -111,11 +109,9 @@ void ZMPManagerAndroid::reqBuyCashItem(const std::string& product, void (*onEnde
   ZupSendData::callGetPaymentKey(product, static_cast<float>(player().purchase.priceInWon));
 }
 
-/// Whether the game is still waiting for a payment key. Replies to requests of an earlier Session are ignored, so
-/// only a request of the current one counts.
+/// Replies to requests of an earlier Session are ignored, so only a request of the current one counts.
 bool ZMPManagerAndroid::isPaymentKeyAwaited() const { return keyRequestSession_ == Session::current().number; }
 
-/// Called when the game server has sent the payment key. Requests the product from the store.
 void ZMPManagerAndroid::reqBuyCashItemStep2(const std::string& key) {
   keyRequestSession_.reset();
   if (key.empty() || !openPayments::add(Payment::withKey(key))) return endPurchase(false);
@@ -123,7 +119,6 @@ void ZMPManagerAndroid::reqBuyCashItemStep2(const std::string& key) {
   notifyJava("buyCashItemInGoogleStore", productId_, key);
 }
 
-/// Called when the store replies.
 void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreReply& reply) {
   constexpr size_t keyIndex = 2;
   const std::string& key = reply[keyIndex].empty() ? paymentKey_ : reply[keyIndex];

@@ -27,7 +27,6 @@ class ZMPManagerAndroid : public ZMPManager {
   std::string get_3rdPartyId() const;
 
   // Pages and files
-  /// Opens a web page.
   void openUrl(const std::string& address);
   /// Like openUrl(), but only for the page that the event button in the main menu opens. The Java application may
   /// show this page in another way.
@@ -45,7 +44,6 @@ class ZMPManagerAndroid : public ZMPManager {
   // The application
   /// Tells Java that the shop is shown and the player can begin.
   void inGameOK();
-  /// Ends the application.
   void processKill();
   /// Passes a number on to the Java application. At present, nothing in the game calls this.
   bool sendMessage(int message);
@@ -94,13 +92,12 @@ class ZMPManagerAndroid : public ZMPManager {
   void pirkoSetNickName();
 
   // Messages and posts
-  /// Sends a message to a friend.
+  /// Sends a message to a friend. `text` also says to whom: PopupPirkoMsg::encodedMessage() explains its format.
   void SendMessagePIRKO(const std::string& text);
   /// Posts a picture on the player's page. `picture` is its path.
   void SendPostPirkoStory(const std::string& picture);
   /// Would tell the player that posting isn't possible. Does nothing, because the messenger itself does this.
   void SendAlertPirkoStory() {}
-  /// Sends the number of a coupon to the game server.
   void sendServerCouponNum(const std::string& number);
 
   // Purchases with real money

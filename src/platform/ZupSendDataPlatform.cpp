@@ -94,7 +94,6 @@ bool ZupSendData::sendPurchaseReport(const Payment& payment, const std::array<st
   return isSaved;
 }
 
-/// Sends the reports that the server hasn't accepted yet.
 void ZupSendData::resendPurchaseReports() {
   auto reports = readReports();
   const auto damagedCount =
@@ -148,5 +147,5 @@ void ZupSendDataSocial::callFriends(const std::string& memberNumbers) {
   Request("friends").addUserId().addText(memberNumbers).send(ServerScript::social);
 }
 
-/// Requests the list of friends. In spite of its name, m_strMemberNoList only contains the player's own number.
+/// In spite of its name, m_strMemberNoList only contains the player's own number.
 void ZupSendDataSocial::requestFriendList() { callFriends(cFriendManager::GetInstance()->m_strMemberNoList); }

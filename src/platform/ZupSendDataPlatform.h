@@ -11,8 +11,8 @@ struct Payment {
   /// Creates the payment for what the player is buying now. `key` comes from the game server.
   static Payment withKey(const std::string& key);
 
-  std::string key;      // the game server's key for this payment
-  int buyerUserId = 0;  // the player's user id
+  std::string key;  // the game server's key for this payment
+  int buyerUserId = 0;
   PlayerRecord::Purchase purchase;
 };
 

@@ -25,7 +25,6 @@ std::string escapeFileName(const std::string& url) {
   return url.substr(0, nameStart) + http::escapeForUrl(url.substr(nameStart));
 }
 
-/// Unpacks one file or folder of the archive. Returns false if that fails.
 bool unpackEntry(ZipArchive& archive, const ZipArchive::Entry& entry, const std::string& folder) {
   if (!staysInsideFolder(entry.name)) {
     logLine("not unpacked, leads out of its folder: %s", entry.name.c_str());
@@ -72,7 +71,7 @@ void cPatchDownloadWorker::reportProgress(int64_t parts) {
 
 cPatchDownloadWorker::Result cPatchDownloadWorker::download() {
   const auto onProgress = [this](int64_t total, int64_t received) {
-    // Another attempt starts from the beginning, but the progress that the player sees never goes back.
+    // Another attempt starts from the beginning, but the player shouldn't see the progress go back.
     if (total > 0) reportProgress(std::max(reportedParts_, received * DownloadProgress::partsPerFile / total));
   };
   const http::Reply reply = http::sendAndWait(

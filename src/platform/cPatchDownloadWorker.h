@@ -28,7 +28,7 @@ class cPatchDownloadWorker : public ThreadWorker {
  public:
   enum class Result {
     failed,
-    notAvailable,  // the server doesn't have the file
+    notAvailable,  // the server has replied with an error, for example because it doesn't have the file
     arrived,
   };
 
@@ -48,6 +48,6 @@ class cPatchDownloadWorker : public ThreadWorker {
 
   const Download file_;
   const std::shared_ptr<DownloadProgress> progress_;
-  int64_t reportedParts_ = 0;  // what reportProgress() has last added for this file
+  int64_t reportedParts_ = 0;  // what reportProgress() has added for this file so far
   Result result_ = Result::failed;
 };

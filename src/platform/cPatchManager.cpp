@@ -106,7 +106,6 @@ cPatchManager* cPatchManager::GetInstance() {
   return manager;
 }
 
-/// The first step of the login: downloads the file that says which version of the game is needed.
 void cPatchManager::getClientInfoFileDown() {
   // If the player comes back from a shop, downloads for that shop may still be running. The login shouldn't wait for
   // them.
@@ -115,7 +114,6 @@ void cPatchManager::getClientInfoFileDown() {
   changeState(ePatchState_Download_ClientInfo);
 }
 
-/// The second step of the login: brings the resources on the device up to date.
 void cPatchManager::preparePatch() {
   releasePatch();
   // In spite of its name, the setting "FirstLaunch" is true after all resources have been downloaded for the first
@@ -175,7 +173,6 @@ void cPatchManager::retryFailed() {
   for (const Download& file : std::exchange(m_failedDownloads, {})) startDownload(file);
 }
 
-/// Downloads a file that only the patcher uses. `path` is where the file is saved, below the resource folder.
 void cPatchManager::downloadDirect(const std::string& remotePath, const std::string& path) {
   resetLoginGauge();
   resetCounts();
@@ -183,7 +180,6 @@ void cPatchManager::downloadDirect(const std::string& remotePath, const std::str
   startDownload({buildSettings().resourceServer + remotePath, path});
 }
 
-/// Starts the waiting downloads.
 void cPatchManager::downloadQueue() {
   for (; !m_downloadQueue.empty(); m_downloadQueue.pop_front()) {
     const std::string& key = m_downloadQueue.front();

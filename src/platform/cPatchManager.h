@@ -50,7 +50,6 @@ class cPatchManager : public ThreadWorkerManager {
   bool hasFailed() const { return !m_failedDownloads.empty() && jobCount() == 0; }
   /// Whether a download has failed because the device has no room for the file.
   bool isStorageFull() const { return m_progress->isStorageFull; }
-  /// Starts the failed downloads again.
   void retryFailed();
   /// Stops all downloads and forgets the list of resources.
   void stopDownloadPatchData();
@@ -86,7 +85,7 @@ class cPatchManager : public ThreadWorkerManager {
   void downloadEnded(const cPatchDownloadWorker& worker);
 
  private:
-  struct StateRow;  // what happens in a state
+  struct StateRow;
   static const StateRow& rowOf(ePatch_State state);
 
   cPatchManager();
@@ -142,7 +141,7 @@ class cPatchManager : public ThreadWorkerManager {
   /// Resources that were requested and haven't arrived yet, by their keys.
   std::map<std::string, std::shared_ptr<ArrivedCallbacks>> m_requestedResources;
 
-  int m_doneCount = 0;  // downloads of the current series that have ended, without the failed ones
+  int m_doneCount = 0;  // ended downloads of the current series, except those in m_failedDownloads
   std::vector<Download> m_failedDownloads;
   int m_reportedPercent = 0;  // what pollProgress() has returned last
   std::shared_ptr<DownloadProgress> m_progress = std::make_shared<DownloadProgress>();

@@ -40,7 +40,6 @@ void cPatchManager::clearRequestedResources() {
   m_requestedResources.clear();
 }
 
-/// Called before another shop opens.
 void cPatchManager::removeAllReserveDownload() {
   clearRequestedResources();
   resetDownloadCountCheck();
@@ -48,7 +47,6 @@ void cPatchManager::removeAllReserveDownload() {
   m_ePatchState = ePatchState_None;
 }
 
-/// Drops all downloads.
 void cPatchManager::resetDownloadCountCheck() {
   m_downloadQueue.clear();
   dropJobs();

@@ -67,7 +67,6 @@ struct StoryRange {
 constexpr StoryRange storyRanges[] = {
     {701, 701, 1}, {1001, 1901, 3}, {2001, 3101, 4}, {3201, 3401, 3}, {3501, 4501, 1}};
 
-/// Lists the files in the order in which they are downloaded. The game needs no certain order.
 std::vector<InitialFile> listInitialFiles() {
   std::vector<InitialFile> list;
   const auto addTable = [&](const std::string& name, bool isRequired = true) {

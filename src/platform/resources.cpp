@@ -17,7 +17,6 @@ bool isUpToDate(const std::string& folder, const std::string& file) {
 
 }  // namespace
 
-/// Whether the current version of the resource is on the device. If not, starts its download.
 bool ZupUtility::isExistResourceFile(const std::string& folder, const std::string& file,
                                      const Callback<const std::string&>& onArrived) {
   if (isUpToDate(folder, file)) return true;
@@ -29,7 +28,6 @@ void ZupUtility::addToDownloadBatch(const std::string& folder, const std::string
   if (!isUpToDate(folder, file)) patcher().addDownloadFile(folder, file, /*waitsForBatch=*/true, {});
 }
 
-/// Whether the file is missing or damaged. In spite of the name, nothing is deleted.
 bool ZupUtility::isExistResourceDeleteFile(const std::string& folder, const std::string& file) {
   const std::string path = getResourceFilePath(folder, file);
   if (!files::exists(path)) return true;

@@ -11,7 +11,7 @@ namespace ZupUtility {
 /// file's name when the file has arrived.
 bool isExistResourceFile(const std::string& folder, const std::string& file,
                          const Callback<const std::string&>& onArrived);
-/// If the resource is missing, adds it to the next batch of downloads (cPatchManager.h).
+/// Like isExistResourceFile(), but the download waits for the next batch (cPatchManager.h).
 void addToDownloadBatch(const std::string& folder, const std::string& file);
 /// Whether the resource is missing or damaged, and must be downloaded again. In spite of the name, no file is
 /// deleted.

@@ -13,7 +13,6 @@ struct PlatformRequest {
   int64_t memberNo;
 };
 
-/// Sends a request and waits for the reply, on a background thread. The main thread then handles the reply.
 void post(const PlatformRequest& request, std::stop_token) {
   constexpr size_t maxReplySize = 1 << 20;  // bytes
   http::Reply reply = http::sendAndWait({.url = buildSettings().platformServer + "/qjlive.php",

@@ -72,7 +72,6 @@ void zupSaveData::loadMainKey() {
   if (const auto bytes = files::read(keyFile())) mainKey_ = scramble(bytes->substr(0, keyLength));
 }
 
-/// Whether the device has a main key.
 bool zupSaveData::checkKey() {
   const Lock lock(mutex_);
   if (!files::exists(keyFile())) return false;
@@ -93,7 +92,6 @@ void zupSaveData::removeMainKeyInDevice() {
   runOnMain([] { PlayEvents::current().onSignedOut(); });
 }
 
-/// Deletes the main key and ends the application.
 void zupSaveData::removeKeyAndCloseWeb() {
   files::remove(keyFile());
   platform().processKill();

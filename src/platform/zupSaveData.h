@@ -29,7 +29,7 @@ class zupSaveData {
   std::string getSignatureEscape();
 
   // Two numbers that the game only stores for the Java application. The game itself only sets the step to 2, when the
-  // main key was removed. The member value comes from the platform server at sign-in.
+  // main key was removed.
   int getStep();
   void setStep(int step);
   int getMemberValue();

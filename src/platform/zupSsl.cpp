@@ -78,6 +78,7 @@ void recvGetFriends(const Json::Value& data) {
   platform().callBack()->getRelationsRes(friends);
 }
 
+/// At present, the game only sends the request "cprofile".
 void handleReply(const std::string& requestName, const Json::Value& data, int64_t memberNo) {
   if (requestName == "cchkservice") recvCheckService(data);
   if (requestName == "cchklogin") recvCheckLogin(data);

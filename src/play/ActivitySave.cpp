@@ -28,7 +28,7 @@ using Amounts = ZupGameData::Amounts;
 // How saving works:
 // - Gains are collected in memory and on the device. They are saved on the server when there are enough of them, or
 //   when the player opens a screen where something can be spent. That screen appears when the reply arrives.
-// - Only one save runs at a time. If the server refuses it, its gains go into the next one.
+// - Only one save runs at a time. If the server refuses it at the first attempt, its gains go into the next one.
 // - If no reply arrives, the same save is sent again before any newer one. The server may then repeat its old reply,
 //   so the totals are requested once more.
 // - While the server doesn't answer, screens open without waiting. Only a visit to a friend still has to wait.
@@ -51,7 +51,6 @@ struct WaitingScreen {
 
 const ClearAtSignOut atSignOut([] { waitingScreen = {}; });
 
-/// What the player has earned since the last save, and the save that is running.
 Activity& activity() { return player().activity; }
 
 void addGains(Amounts& amounts, const Amounts& gain) {
@@ -95,8 +94,7 @@ void sendSave(const WaitingScreen& screen) {
   const auto [gold, experience, beautyProducts, hearts] = save.amounts;
   const auto screenNumber = std::ranges::find(screensToSaveFor, screen.state) - screensToSaveFor.begin();
   const auto [first, second, third, fourth] = screen.arguments;
-  // `save.key` is the number of this request. If the save is repeated, it is sent with the same number, so that the
-  // server doesn't carry it out twice.
+  // If the save is repeated, it is sent with the same key, so that the server doesn't carry it out twice.
   save.key = Request("saveactivity")
                  .addUserId()
                  .addText(std::to_string(gold))
@@ -188,13 +186,12 @@ void finishSave(const Reply& reply) {
 void prepareNextSave(const Reply& data) {
   constexpr size_t nextKeyIndex = 1, gainsPerSaveIndex = 2;  // in the reply
   rememberNextKey(data.at(nextKeyIndex).isText() ? data.at(nextKeyIndex).asText() : "");
-  activity().gainCount = 0;  // how often the player has earned something since the last save
+  activity().gainCount = 0;
   storeGains();
   // This comes last, because an unreadable number ends the handler.
   if (data.size() > gainsPerSaveIndex) activity().gainsPerSave = data.at(gainsPerSaveIndex).asInt();
 }
 
-/// Applies the totals only if the reply contains all of them.
 bool applyTotalsIfComplete(const Reply& sdata, std::initializer_list<Total> totals) {
   if (!hasTotals(sdata, totals)) return false;
   // Gains of an earlier run may have raised the player's level. setM_bLevelUp() lets the game announce it.
@@ -245,7 +242,6 @@ const ReplyHandlers handlers({{"saveactivity", callBackSaveActivity, harmlessIfL
 
 }  // namespace
 
-/// Adds gains to the next save. That save starts at once with `saveNow`, and otherwise when there are enough gains.
 void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beautyProducts, int hearts, bool saveNow) {
   addGains(activity().earned, {gold, experience, beautyProducts, hearts});
   storeGains();
@@ -254,10 +250,8 @@ void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beauty
   else ++activity().gainCount;
 }
 
-/// Saves the collected gains now. No screen waits for this save.
 void ZupSendDataUser::callSaveActivityToServer() { saveAndOpen({}); }
 
-/// Requests all of the player's totals, which only the reply to a save contains.
 void ZupSendDataUser::requestTotals() {
   // Before the first save, the totals are still those of the start-up reply, so they needn't be requested.
   if (activity().areStoredGainsIncluded) saveToGetTotals({});
@@ -277,7 +271,6 @@ void ZupSendDataUser::saveForBackground() {
   if (activity().areStoredGainsIncluded && !player().cipherKey.empty()) callSaveActivityToServer();
 }
 
-/// Whether gains are stored on the device.
 bool ZupSendDataUser::callSaveDataValueZore() {
   repairStoredAmounts();
   return loadStoredAmounts() != Amounts{};

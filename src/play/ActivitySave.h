@@ -9,8 +9,7 @@ namespace ZupSendDataUser {
 void callSaveActivityArray(int gold, int experience, int beautyProducts, int hearts, bool saveNow);
 /// Sends the collected gains to the server. Does nothing while a save is already running.
 void callSaveActivityToServer();
-/// Starts a save even if there are no gains, because only its reply contains all of the player's totals, including
-/// the hearts.
+/// Requests all of the player's totals. The reply to a save contains them, so this starts a save even without gains.
 void requestTotals();
 /// Whether a screen is waiting for a save before it opens. Don't open anything else meanwhile.
 bool isScreenWaitingForSave();

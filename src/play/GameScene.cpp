@@ -61,10 +61,8 @@ bool isMusicSwitchedOn() {
   return settings::getBool("OPTION_BGM");
 }
 
-/// Handles events of the network during play, for example by locking touches while a reply is missing.
 class PlayNetworkEvents : public NetworkEvents {
   void setNetworkLock(bool locked) override {
-    // Before play starts, there is no play scene.
     if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->setNetworkLock(locked);
   }
   void onUnreadableReply() override {
@@ -88,7 +86,7 @@ GameScene::GameScene()
       shopOnMap_(new ShopOnMap(*shopPeople_)) {
   PlayState::current() = {};
   Shop::shown() = {};
-  addChild(prompts_, 0, Prompts::screenState);  // the tag by which callIfOpen() finds the node
+  addChild(prompts_, 0, Prompts::screenState);
 }
 
 GameScene* ZupUtility::getGameScene() { return dynamic_cast<GameScene*>(PlayStage::current()); }
@@ -116,7 +114,6 @@ void GameScene::init() {
   loading->showLoadingUI(LoadingScreen::ownShop);
 }
 
-/// Prepares the map and the people, and starts the frame loop.
 void GameScene::initVariable() {
   CtextureManager::sharedCtextureManager();  // reads its tables now, before the first person appears
   objectLayer_ = new Layer;
@@ -136,7 +133,6 @@ void GameScene::initVariable() {
 
 Node* GameScene::getLayerMap() const { return parent() ? parent()->childByTag(mapLayerTag) : nullptr; }
 
-/// Shows the people and the map if the values are true, and hides them otherwise.
 void GameScene::notDrawCharacterAndMap(bool showPeople, bool showMap) {
   if (objectLayer_) objectLayer_->setVisible(showPeople);
   for (const int tag : {streetTag, mapLayerTag})
@@ -159,7 +155,7 @@ void GameScene::update(float seconds) {
   networkLock_->update();
 }
 
-/// Loads the shop, or updates its people and rewards if it is already open.
+/// Loads the shop, or updates it if it is already open.
 void GameScene::gameLoop(float seconds) {
   PlayState& playState = PlayState::current();
   // Loading continues even if a pop-up is open. Some pop-ups are hidden behind the loading screen, so the player can
@@ -188,13 +184,12 @@ void GameScene::requestShop() {
   ZupSendDataUser::callGameInit();
 }
 
-/// Updates the people, the rewards and the quests while a shop is open.
 void GameScene::gameStageProc(float seconds) {
   // screenHistory remembers screens that open again when the screen after them closes. The shop is in front now, so
   // they aren't needed any more.
   if (!PlayState::current().isRequestPending && !ZupSendDataUser::isScreenWaitingForSave()) screenHistory::clear();
   if (!isVisitingFriend()) updateOwnShop(seconds);
-  // Updates the time that is left of the cleaning service, which the player has bought.
+  // Updates the time that is left of the cleaning service.
   if (std::exchange(player().secondsSinceCleanerUpdate, 0) > 0) AllCleanDataManager::getInstance()->UpdateAutoTrash();
 
   constexpr int secondsToNextPasserBy = 10;
@@ -240,7 +235,7 @@ void GameScene::updateOwnShop(float seconds) {
 }
 
 /// Offers the tap to one object after the other until one accepts it. Objects exactly under the finger come first,
-/// from front to back, and then those that the finger has only just missed.
+/// and then those that the finger has only just missed.
 void GameScene::handleTap(Point point) {
   // A tap on one of these two panels isn't meant for the shop behind it.
   for (const int panelTag : {TrainingBubble::screenState, int{inFront::visitAlarm}})

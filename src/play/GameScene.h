@@ -16,16 +16,7 @@ class ShopOnMap;
 
 /// The play scene: it shows a shop and runs the game there. Screens, pop-ups and reply handlers get it from
 /// ZupUtility::getGameScene(), and reach the other objects of the play scene through it. In GameScene.cpp, update()
-/// shows what happens in each frame, and handleTap() which objects may handle a tap first. The title creates the play
-/// scene like this:
-///
-///   Scene* scene = GameScene::scene();
-///   scene->addChild(new Layer, 0, GameScene::streetTag);
-///   scene->addChild(new Layer, 1, GameScene::mapLayerTag);
-///   GameScene* gameScene = GameScene::node();
-///   scene->addChild(gameScene, 3, GameScene::stageTag);
-///   gameScene->initVariable();
-///   director::changeSceneTo(scene);
+/// shows what happens in each frame, and handleTap() which objects may handle a tap first.
 class GameScene : public PlayStage {
  public:
   using enum PlayState::GameState;
@@ -56,7 +47,6 @@ class GameScene : public PlayStage {
   // Layers and helpers
   GameSceneUI* getGameUI() const { return gameUI_; }
   Node* getLayerMap() const;
-  /// The magnification of the map when a shop opens.
   static constexpr float startMapScale = 1.2f;
   /// Shows the people and the map if the values are true, and hides them otherwise.
   void notDrawCharacterAndMap(bool showPeople, bool showMap) override;
@@ -71,7 +61,6 @@ class GameScene : public PlayStage {
 
   // While a request waits for its reply, touches are ignored (NetworkLock.h)
   void setNetworkLock(bool locked);
-  /// Whether touches are ignored now.
   bool isNetworkLocked() const { return PlayState::current().areTouchesLocked; }
 
   // Defined in GameSceneModes.cpp: changing to another shop, furnishing, cleaning, and returning to the title.
@@ -115,7 +104,7 @@ class GameScene : public PlayStage {
   void update(float seconds);
   void gameLoop(float seconds);
   void requestShop();
-  /// Updates the people, the rewards and the quests while a shop is open.
+  /// Called once a frame while a shop is in front.
   void gameStageProc(float seconds);
   void updateOwnShop(float seconds);
   bool isShopRequestDue_ = false;     // the shop has to be requested in the next frame
@@ -144,7 +133,6 @@ namespace ZupUtility {
 
 /// The running play scene; null while another scene runs.
 GameScene* getGameScene();
-/// The same as getGameScene().
 inline GameScene* getGameScenePtr() { return getGameScene(); }
 
 }  // namespace ZupUtility

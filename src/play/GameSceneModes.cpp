@@ -37,14 +37,12 @@
 
 namespace {
 
-/// A visit to a friend is registered like a screen. So the player's gains are saved before it begins, as before a
-/// screen opens.
+/// Going to another shop is registered like a screen, so that the player's gains are saved first.
 const Screen friendVisit({.state = inFront::friendShop,
                           .open = [](auto&) { ZupUtility::getGameScene()->enterChosenShop(); }});
 
 /// Returns whether the player may clean this friend's shop, which is possible once a day. Also clears `bCanClean`.
-/// This flag is set when the friend list is loaded, but not at midnight, so the date of the last visit is checked,
-/// too.
+/// After midnight, this flag may still be that of the day before, so the date of the last visit is checked, too.
 bool useDailyCleanUp(tFriendInfo& owner) {
   const std::string& lastVisitDate = owner.strVisitDate;
   // If the player has never visited this friend, the date is empty or "0".
@@ -56,17 +54,15 @@ bool useDailyCleanUp(tFriendInfo& owner) {
 
 // Entering a shop
 
-/// Called when the files of the shop have arrived. The player has a shop, so this isn't a new player.
+/// The player has a shop, so this isn't a new player.
 void GameScene::downloadCompleteLoadResource() { PlayState::current().isNewUser = false; }
 
-/// Called if the player has no shop yet. Opens the screen on which the player creates a character.
 void GameScene::downloadCompleteLoadResourceNewUser() {
   shopPeople_->deleteAllPlayer();
   Shop::shown().clerks.clear();
   Screen::open(inFront::newCharacter);
 }
 
-/// Puts the downloaded shop onto the map.
 void GameScene::initAfterDBLoad() {
   PlayHost::current().onShopLoaded();
   shopOnMap_->showShop();
@@ -143,31 +139,25 @@ void GameScene::leaveForTitle() {
   director::changeSceneTo(PlayHost::current().createTitleScene());
 }
 
-/// Returns to the title, and keeps the rules of the game (ZupRuleData) loaded.
 void GameScene::BackToMenuScene() {
   player().areRulesLoaded = true;
   leaveForTitle();
 }
 
-/// Like BackToMenuScene(), but leaves `areRulesLoaded` as it is. If it is false, the next play scene loads the rules.
 void GameScene::BackToMenuSceneLogin() { leaveForTitle(); }
 
 void GameScene::visitShopOf(int64_t memberNo) {
   if (player().isSwitchingShop) return;
   chosenOwnerMemberNo_ = memberNo;
-  // The reply for the next shop contains new totals, which would overwrite rewards that are added later. So rewards
-  // that are still flying to their counters are added now.
   EffectManager::addAllToTotals();
   Screen::open(inFront::friendShop, {memberNo == platform().getMemberNo()});
 }
 
-/// Loads the shop that visitShopOf() has chosen.
 void GameScene::enterChosenShop() {
   player().shownOwnerMemberNo = chosenOwnerMemberNo_;
   processForVisitingFriend();
 }
 
-/// Starts to load the chosen shop, which may also be the player's own.
 void GameScene::processForVisitingFriend() {
   const bool isOwn = player().shownOwnerMemberNo == platform().getMemberNo();
   onShopLoadStarted();
@@ -183,7 +173,6 @@ void GameScene::processForVisitingFriend() {
   ZupSendDataUser::callFriendInit();
 }
 
-/// Starts furnishing.
 void GameScene::openInteriorMode() {
   if (std::exchange(PlayState::current().isFurnishingShop, true)) return;
   prompts_->unschedulePlayerInfo();
@@ -195,7 +184,6 @@ void GameScene::openInteriorMode() {
   setGameState(decorating);
 }
 
-/// Ends furnishing.
 void GameScene::closeInteriorMode() {
   PlayState::current().isMovingFurniture = false;
   if (!std::exchange(PlayState::current().isFurnishingShop, false)) return;

@@ -27,7 +27,7 @@ class NetworkLock : public Ref {
   double timeoutStart_ = 0;   // since then, no reply has arrived
   double noSymbolUntil_ = 0;  // no loading symbol appears before this time
   double waitingSince_ = 0;   // since then, the player has been waiting for something
-  /// The last request that the player or his screen has caused. Requests that the game sends by itself don't count.
+  /// The last request that the player or his screen has caused. Requests that a reply has caused don't count.
   struct {
     int state = 0;   // what was in front when it was sent: an inFront::State
     int number = 0;  // the value of Session::sentRequestCount at that time

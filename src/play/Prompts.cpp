@@ -110,7 +110,6 @@ void Prompts::showPromptIfQuiet(float seconds) {
   ignoreTapsBriefly();
 }
 
-/// Starts the hints about services that have furniture but no clerk.
 void Prompts::schedulePlayerInfo() {
   constexpr float secondsBetweenChecks = 3;
   timers::callEvery(secondsBetweenChecks, {this, &Prompts::RunPlayerInfo});
@@ -118,7 +117,6 @@ void Prompts::schedulePlayerInfo() {
 
 void Prompts::unschedulePlayerInfo() { timers::stop({this, &Prompts::RunPlayerInfo}); }
 
-/// Hints at a service that has furniture but no clerk.
 void Prompts::RunPlayerInfo() {
   const PlayState& playState = PlayState::current();
   if (!isOnlyShopInFront() || playState.isStaffHintShown || playState.isFurnishingShop ||
@@ -133,7 +131,6 @@ void Prompts::RunPlayerInfo() {
   }
 }
 
-/// Asks for the player's photo, unless there already is one.
 void Prompts::PhotoAddCheck() {
   if (skipsPhotoPrompt_ || !isTimeForQuestions()) return;
   skipsPhotoPrompt_ = true;
@@ -142,14 +139,13 @@ void Prompts::PhotoAddCheck() {
   });
 }
 
-/// Remembers that the player has a photo, so that the game doesn't ask for one any more.
 void Prompts::SavePhotoState() {
   skipsPhotoPrompt_ = true;
   settings::setBool(photoSettingKey, true);
   settings::flush();
 }
 
-/// Asks who has recommended the game. The question appears after each start of play until the player has answered it.
+/// The question appears again after each start of play until the player has answered it.
 void Prompts::RecommendCheck() {
   if (isRecommenderPromptQueued_ || !isTimeForQuestions()) return;
   isRecommenderPromptQueued_ = true;
@@ -161,7 +157,6 @@ void Prompts::rememberRecommenderAnswered() {
   settings::flush();
 }
 
-/// Stores an event's notice, and decides whether it is time to show it.
 void Prompts::setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link,
                                   int type) {
   PlayState& playState = PlayState::current();
@@ -179,7 +174,6 @@ void Prompts::setEventSystemAlert(const std::string& title, const std::string& t
   if (playState.isEventAlertDue) playState.eventAlert = {title, text, link, type};
 }
 
-/// Shows the event's notice that setEventSystemAlert() has stored, if it is due.
 void Prompts::showEventSystemAlert() {
   const PlayState& playState = PlayState::current();
   if (!playState.isEventAlertDue || std::exchange(isEventAlertShown_, true)) return;
@@ -193,7 +187,6 @@ void Prompts::showEventSystemAlert() {
   ignoreTapsBriefly();
 }
 
-/// Called when the player has tapped a button of the event's notice. Button 0 opens the event's page.
 void Prompts::alertView(int button) {
   const auto& [title, text, link, type] = PlayState::current().eventAlert;
   if (button != 0 || (type != pageInBrowser && type != pageInGame)) return;

@@ -32,7 +32,7 @@ class Prompts : public Node {
   void RecommendCheck();
   /// Remembers that the player has answered this question or closed it, so that it isn't asked again.
   static void rememberRecommenderAnswered();
-  /// Remembers that the player has a photo, so that the game doesn't ask for one any more.
+  /// Call this when the game needn't ask for the player's photo any more.
   void SavePhotoState();
 
   /// Stores a notice about an event, unless the player has answered one in the last seven hours. `type` says
@@ -40,9 +40,8 @@ class Prompts : public Node {
   void setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link, int type);
   /// Shows the stored notice about an event, unless it was already shown.
   void showEventSystemAlert();
-  /// Called when the player has tapped a button of the notice about an event. Button 0 opens the event's page.
+  /// Opens the event's page. `button` is always 0.
   void alertView(int button);
-  /// Stores the present time as the time when the player has answered the notice.
   static void rememberEventAnswered();
 
  private:
@@ -55,7 +54,7 @@ class Prompts : public Node {
   float quietSeconds_ = 0;  // for how long only the shop has been in front
   float secondsSinceTouch_ = 0;
   int nextServiceIndex_ = 0;       // index of the service to check first, so that the hints take turns
-  bool skipsPhotoPrompt_ = false;  // true if it was queued, or if the player already has a photo
+  bool skipsPhotoPrompt_ = false;  // true if it was queued or isn't needed any more
   bool isRecommenderPromptQueued_ = false;
   bool isEventAlertShown_ = false;
 };

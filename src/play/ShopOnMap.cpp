@@ -20,7 +20,6 @@
 
 namespace {
 
-/// Adds the bubbles over stands, which show what a stand has earned for the player.
 void addStandBubbles() {
   if (PlayState::current().isVisitingFriend) return;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
@@ -28,12 +27,11 @@ void addStandBubbles() {
       CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*piece);
 }
 
-/// Hides rewards, stops animations and marks occupied tiles while the player furnishes the shop, or undoes this.
 void setFurnishing(bool isFurnishing) {
   EffectManager::setDropsVisible(!isFurnishing);
   // Marks the tiles on which clerks stand while they serve customers. No furniture may be put there.
   CFurnitureMng::sharedMng()->setVisibleOccupiedObject(isFurnishing);
-  CFurnitureMng::sharedMng()->setFurnituresAni(!isFurnishing);  // animations of the furniture
+  CFurnitureMng::sharedMng()->setFurnituresAni(!isFurnishing);
 }
 
 }  // namespace
@@ -56,7 +54,6 @@ void ShopOnMap::onPicturesDecoded() {
   if (!PlayState::current().isVisitingFriend) {
     player().shopExtensionStep = getShopLevelWithShopSize(player().shopSize);
     DecoPopPoint::setPopPointWithShopDeco();  // counts how popular the furniture makes the shop
-    // Action points grow with time. saveAP() sends the server their number, and the time since they last grew.
     if (player().actionPointsGrewAt) ZupSendData::saveAP();
   }
   player().setM_createClientTime(player().getTimeForNewGuest());  // seconds between two customers
@@ -64,9 +61,8 @@ void ShopOnMap::onPicturesDecoded() {
   PlayState::current().gameState = PlayState::loaded;
 }
 
-/// Loads the next five sounds. Returns true when all are loaded.
 bool ShopOnMap::preloadSound() {
-  // Two groups of sounds are loaded: the shop's sounds, from 1 to 44, and the people's voices, from 181 on.
+  // Loads the sounds 1 to 44 and 181 to 194. In spite of the name `firstVoiceSound`, none of them are voices.
   constexpr int soundsPerFrame = 5, shopSoundCount = 44, firstVoiceSound = 181, soundCount = 58;
   for (int i = 0; i < soundsPerFrame && preloadedSoundCount_ < soundCount; ++i, ++preloadedSoundCount_) {
     const int sound = preloadedSoundCount_ < shopSoundCount ? 1 + preloadedSoundCount_

@@ -7,20 +7,19 @@
 #include "src/play/GameScene.h"
 #include "src/ui/messages/PopupManager.h"
 
-// Replies about what the player has earned: money, levels, and sales while the application was in the background
+// Replies about what the player has earned: money, levels, and sales while the application was in the background. At
+// present, the game sends none of these requests except "confirmlevelup".
 
 namespace {
 
 void showMessage(int message) { PopupManager::sharedManager()->pushPopupOneButton(message); }
 bool hasData(const Reply& reply) { return reply.isReturnOk() && reply["data"].size() > 0; }
 
-/// Sets the player's gold and experience to those in the reply, which contains no level.
 void callBackSaveActivityNotLevelUp(const Reply& reply) {
   if (hasData(reply)) applyListedTotals(reply["data"], {Total::gold, Total::experience});
 }
 
-/// Sets the player's gold, cash, experience and level to those in the reply. In spite of its name, LevelUp() doesn't
-/// raise the level, but confirms the new one to the server.
+/// In spite of its name, LevelUp() doesn't raise the level, but confirms the new one to the server.
 void callBackMakeSave(const Reply& reply) {
   if (reply["return"].asText() == "DUPLOGIN") showMessage(PopupManager::playedElsewhere);
   if (hasData(reply) && applyListedTotals(reply["data"], {Total::gold, Total::cash, Total::experience, Total::level}))

@@ -19,8 +19,8 @@ void callBackViralUpdate(const Reply& reply) {
       person->nViral = row.at(1).asInt();
 }
 
-/// Puts rubbish into the shop if nobody has visited it for a long time. In that case, "visit_term" in the reply is
-/// 100. "dt" is the time of the last visit, YYMMDDhhmmss.
+/// Not called at present, because the game doesn't send this request. "visit_term" says whether nobody has visited
+/// the shop for a long time, and "dt" is the time of the last visit, YYMMDDhhmmss.
 void callBackVisitTerm(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!reply.isReturnOk() || !gameScene) return;

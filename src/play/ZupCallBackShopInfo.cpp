@@ -35,7 +35,6 @@
 
 namespace {
 
-/// Adds missing pictures of the shop's tiles to the next downloads, and then requests the furniture.
 void callBackDefaultTileInfo(const Reply& reply) {
   const GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene || !reply.isReturnOk()) return;
@@ -43,7 +42,6 @@ void callBackDefaultTileInfo(const Reply& reply) {
   ZupSendData::callDefaultFurnitureInfo();
 }
 
-/// Adds missing pictures of the shop's furniture to the next downloads, and then requests data about the owner.
 void callBackDefaultFurnitureInfo(const Reply& reply) {
   const GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene || !reply.isReturnOk()) return;
@@ -133,9 +131,8 @@ void announceEvents(const GameScene& gameScene, const Reply& data) {
     });
 }
 
-/// Returns when the player's wings stop working, or 0 if the player has no wings. Wings are an item with which the
-/// clerks walk faster for some time. The list of end times is only read up to the first one that has passed. The last
-/// one before it counts.
+/// Returns when the player's wings stop working, or 0 if the player has no wings. The list of end times is only read
+/// up to the first one that has passed. The last one before it counts.
 int64_t endOfWings(const Reply& items) {
   int64_t end = 0;
   for (const Reply item : items) {
@@ -148,7 +145,7 @@ int64_t endOfWings(const Reply& items) {
   return end;
 }
 
-/// Stores the data about the shop's owner, who is the player or a friend.
+/// Stores the data about the shop's owner. At present, the game requests it only for the player's own shop.
 void callBackSetUserInfoMain(GameScene& gameScene, const Reply& data) {
   const Row user = data["user"].membersAsTexts();
   const bool isOwn = !isVisitingFriend();
@@ -160,7 +157,6 @@ void callBackSetUserInfoMain(GameScene& gameScene, const Reply& data) {
   updateFriendShopPanel(gameScene);
   if (const std::string time = data["sdate"].asText(); !time.empty()) player().serverTime = time;
   if (isOwn && data["bitem"].isList()) wings::setEndTime(endOfWings(data["bitem"]));
-  // The level in the dress-up game, in which the player chooses clothes for customers
   if (user.contains("dp_level")) player().dressUpGameLevel = ZupUtility::valueForKeyInt("dp_level", user);
   const bool isSessionStart = player().areStartupRequestsDue;
   sendStartupRequests(user);

@@ -34,7 +34,6 @@ void ZupSendData::callViralUpdate(int unusedFlag, const Value::List& userIds) {
       {{"user_id", player().userId()}, {"receive_ids", getJsonString(userIds)}, {"typeflag", unusedFlag}});
 }
 
-/// Requests the materials from which the player's clothes are made.
 void ZupSendData::callMyMtrlLoad() { sendNamedValues("mmylist", {{"user_id", player().userId()}}); }
 
 void ZupSendData::getOneTimeMtrlInfo() {

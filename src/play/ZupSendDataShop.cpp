@@ -32,7 +32,6 @@ void ZupSendData::callSaveExt(unsigned width, unsigned height) {
   sendNamedValues("saveext", {{"user_id", ownId()}, {"hsize", std::to_string(width) + '^' + std::to_string(height)}});
 }
 
-/// Saves how many daily bonuses the player has received in a row.
 void ZupSendData::saveEtcFuncs(const std::string& bonusRecord) {
   sendNamedValues("saveviewerdata",
                   {{"site_id", ownMemberNo()}, {"data", getJsonString(Value::Map{{"ConfigData", bonusRecord}})}});

@@ -21,6 +21,6 @@ void callIfOpen(void (Screen::*function)(Arguments...), std::type_identity_t<Arg
   if (Screen* screen = findScreen<Screen>()) (screen->*function)(arguments...);
 }
 
-/// Drops gold and experience in the middle of the shop, where the player can pick them up. If the play scene is
-/// closed, they are added to the player's totals at once.
+/// Drops gold and experience in the middle of the shop. If the play scene is closed, they are added to the player's
+/// totals at once.
 void dropRewardInMiddle(int gold, int experience);

@@ -6,15 +6,13 @@
 #include "src/play/effects/EffectManager.h"
 #include "src/world/map/CIsometricMap.h"
 
-/// Adds friendship points because the player has ordered clothes from a friend. The points drop beside the shop's
-/// door.
 void createRandomViralPoint(int userId) {
   if (const Friend person = cFriendManager::GetInstance()->GetFriendInfoByUserID(userId)) {
     constexpr int points = 10;
     const IntPoint besideTheDoor{10, ZupMath::sharedMath()->randomWithMinMax(30, 33)};
     EffectManager::dropReward(Reward::friendshipPoints, points,
                               CIsometricMap::sharedMap()->getTilePoint(besideTheDoor));
-    person->nViral += points;  // the friendship points
+    person->nViral += points;
   }
   constexpr int unusedFlag = 0;
   ZupSendData::callViralUpdate(unusedFlag, {userId});

@@ -15,7 +15,6 @@ std::vector<Ptr<Kind>> childrenOfType(const Node* layer) {
   return found;
 }
 
-/// Calls childrenOfType() for the layer of the shop's map.
 template <class Kind>
 std::vector<Ptr<Kind>> objectsOnMap() {
   return childrenOfType<Kind>(PlayStage::mapLayer());

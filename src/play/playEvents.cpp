@@ -18,7 +18,6 @@ class PlayEventForwarder final : public PlayEvents {
     gameScene->downloadCompleteLoadResource();
     gameScene->initAfterDBLoad();
   }
-  /// Called when a player without a shop has everything that is needed to create a character.
   void onNewShopDownloaded() override {
     if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->downloadCompleteLoadResourceNewUser();
   }

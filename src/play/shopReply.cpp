@@ -32,7 +32,6 @@ int clampToInt(int64_t number) {
   return static_cast<int>(std::clamp<int64_t>(number, Limits::min(), Limits::max()));
 }
 
-/// Reads a JSON list of rows. Skips rows that contain fewer numbers than needed.
 std::vector<std::vector<int>> readRows(const std::string& json, size_t numbersNeeded) {
   std::vector<std::vector<int>> rows;
   for (const Value& element : ZupCallBack::getArrayFromJsonString(json)) {
@@ -74,7 +73,6 @@ void setInfoFurnitureFunc(const Reply& list) {
   }
 }
 
-/// Returns a count from the reply, or 0 if it is missing. Otherwise the count of the last shop would stay.
 int countOrZero(const Reply& count) { return count.isMissing() ? 0 : static_cast<int>(count.asInt64()); }
 
 }  // namespace
@@ -142,7 +140,6 @@ void shopReply::applyLayout(const Reply& data) {
 }
 
 void shopReply::applyCounts(const Reply& data) {
-  // The status is above 0 if the player has already saved a delivery in this friend's shop
   player().savedDeliveryStatus = countOrZero(data["revivestatus"]);
   cFriendManager::GetInstance()->m_nTodayVisitor = countOrZero(data["todaycnt"]);
 }

@@ -7,8 +7,8 @@
 
 class Reply;
 
-/// Reads the data of a shop from a reply. Two replies contain it: the one at the start of the game, and the one for a
-/// visit to a friend.
+/// Reads the data of a shop from a reply. Two replies contain it: the one at the start of the game, and the one for
+/// every shop that is loaded later.
 namespace shopReply {
 
 /// Whether the reply contains a shop's owner and a readable layout of its tiles and furniture.
@@ -30,9 +30,7 @@ void applyMoneyAndLevel(const Reply& ownerRow);
 /// Stores the shop's tiles and furniture, and marks missing pictures for download.
 void applyLayout(const Reply& data);
 /// Stores how many visitors the shop had today, and whether the player has already saved a delivery for this friend.
-/// Beauty products that nobody collects in time are sent back, but a visitor can save them.
 void applyCounts(const Reply& data);
-/// Stores whether the player's guest book has new entries.
 void applyGuestBookNews(const Reply& data);
 
 /// Stores the event that the game has to announce, unless the player has hidden such notices for today.

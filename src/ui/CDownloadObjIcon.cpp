@@ -12,7 +12,6 @@
 
 CDownloadObjIcon::~CDownloadObjIcon() { ZupUtility::removeDownloadCallBack(this); }
 
-/// Shows this picture in place of the current one.
 void CDownloadObjIcon::setObject(const Picture& picture) {
   ZupUtility::removeDownloadCallBack(this);
   picture_ = picture;
@@ -34,8 +33,7 @@ void CDownloadObjIcon::retryDownload() {
   createIcon();
 }
 
-/// Shows the picture. If it isn't on the device yet, shows the loading mark and starts the download, which calls this
-/// function again at its end.
+/// Shows the picture, or the loading mark until it has been downloaded. The download calls this function again.
 void CDownloadObjIcon::createIcon() {
   removeChild(icon_);
   sprite_ = nullptr;
@@ -49,7 +47,7 @@ void CDownloadObjIcon::createIcon() {
   if (!usesBundledFile &&
       !ZupUtility::isExistResourceFile(picture_.folder, picture_.file, {this, &CDownloadObjIcon::createIcon})) {
     timers::callEvery(secondsUntilRetry_, {this, &CDownloadObjIcon::retryDownload});
-    return icon_->initLoadingAni(picture_.position);  // shows the loading mark
+    return icon_->initLoadingAni(picture_.position);
   }
   Texture* texture =
       textures::load(usesBundledFile ? bundledFile : ZupUtility::getResourceFilePath(picture_.folder, picture_.file));

@@ -14,8 +14,8 @@ class CDownloadObjIcon : public Node {
     std::string file;
     Point position = {};
     Point anchor = {0.5f, 0.5f};
-    int frameCount = 1;         // how many frames the picture contains, side by side
-    int frameMilliseconds = 0;  // how long each frame is shown
+    int frameCount = 1;  // how many frames the picture contains, side by side
+    int frameMilliseconds = 0;
     float scale = 1;
     int opacity = 255;
     Color color = {255, 255, 255};  // white shows the picture's own colours
@@ -25,7 +25,6 @@ class CDownloadObjIcon : public Node {
   explicit CDownloadObjIcon(const Picture& picture) { setObject(picture); }
   ~CDownloadObjIcon() override;
 
-  /// Shows this picture instead of the current one.
   void setObject(const Picture& picture);
   /// Null until the picture is loaded.
   Sprite* sprite() const { return sprite_; }
@@ -35,7 +34,7 @@ class CDownloadObjIcon : public Node {
   void createIcon();
   void retryDownload();
 
-  float secondsUntilRetry_ = 5;  // until the download is tried again; doubled after each attempt
+  float secondsUntilRetry_ = 5;  // doubled after each attempt
 
   Picture picture_;
   Ptr<cZupIcon> icon_;

@@ -25,5 +25,5 @@ class FadingPages : public Node {
   const float spacing_;
   const NodeFactory createNode_;
   int firstNodeIndex_ = 0;
-  float secondsOnPage_ = 0;  // seconds since this page began
+  float secondsOnPage_ = 0;
 };

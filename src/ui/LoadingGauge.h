@@ -7,13 +7,11 @@ class LoadingGauge : public Node {
  public:
   LoadingGauge();
 
-  /// Sets the progress. But while animate() moves the bar, `value` is ignored, because animate() has already decided
-  /// what the bar shows. The bar then only takes the next step of that movement at once.
+  /// While animate() moves the bar, `value` is ignored: the bar only takes the next step of that movement at once.
   void setProgress(int value);
-  /// Moves the bar from the value `from` to the value `to` within `seconds`. `fullValue` is the value of a full bar.
-  /// If `seconds` is 0, only `fullValue` is set, and the bar waits for setProgress().
+  /// Moves the bar within `seconds`. If `seconds` is 0, only sets `fullValue`, and the bar waits for setProgress().
   void animate(int from, int to, float seconds, int fullValue);
-  /// Stops the movement that animate() has started. After that, a full bar is 100 again.
+  /// After this call, a full bar is 100 again.
   void stopAnimation();
   int percent() const { return percent_; }
 

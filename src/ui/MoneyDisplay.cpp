@@ -37,8 +37,7 @@ void MoneyDisplay::onEnter() {
   timers::callEvery(timers::eachFrame, {this, &MoneyDisplay::refresh});
 }
 
-/// Returns how much of this currency the player has. For gold keys, which open mystery boxes, the text also says how
-/// many keys the player can have at most.
+/// For gold keys, the text also says how many keys the player can have at most.
 std::string MoneyDisplay::amountText(Money currency) const {
   const std::string amount = groupDigits(ownedAmount(currency) - (currency == Money::gold ? hiddenGold_ : 0));
   return currency == Money::goldKeys ? amount + "/" + std::to_string(player().maxGoldKeys) : amount;

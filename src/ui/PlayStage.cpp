@@ -39,7 +39,6 @@ ZupBaseLayer* PlayStage::currentScreen() const {
   return isShopState(state) ? nullptr : childByTag<ZupBaseLayer>(state);
 }
 
-/// Changes which screen is in front of the shop. Pop-ups stay in front of both.
 void PlayStage::setGamePopupState(int state) {
   if (ZupBaseLayer* oldScreen = currentScreen(); oldScreen && oldScreen->tag() != state) {
     // The player can't return to the old screen, so it is removed. If it has hidden the shop, BackToGamePlay() of the

@@ -36,8 +36,8 @@ enum Z {
   popups = 99,
   trainingBubble = 415,  // a friend's request for a part-time job
   cleaning = 415,        // how much rubbish is left, and the award when all of it has been removed
-  loading = 435,         // the loading screen
-  waitingMark = 436,     // shown while the server hasn't replied
+  loading = 435,
+  waitingMark = 436,  // shown while the server hasn't replied
   popupsOverLoading = 440,
   guideArrow = mapOrder::guideArrow
 };

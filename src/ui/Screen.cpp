@@ -29,7 +29,6 @@ bool canOpenFromHere(Screen::OpensFrom from) {
   }
 }
 
-/// Whether the tutorial locks the screen now.
 bool isLockedByTutorial(const Screen::Definition& screen) {
   // The second argument of HoldSubMenuForTutorial() only matters for licences. They have two buttons in the menu: one
   // for beauty care and one for body care.
@@ -74,8 +73,7 @@ void Screen::close(int state) {
 bool Screen::canOpen(int state) {
   const Definition& screen = definitionOf(state);
   const PlayStage* stage = PlayStage::current();
-  // If another screen is open, this one may not open. Otherwise a late reply could open a screen over one that the
-  // player has opened in the meantime.
+  // Otherwise a late reply could open a screen over one that the player has opened in the meantime.
   const bool isAnotherOpen = stage && stage->currentScreen();
   return !isAnotherOpen && canOpenFromHere(screen.opensFrom) &&
          !(screen.needsLoadedShop && player().isSwitchingShop) && !isLockedByTutorial(screen);
@@ -87,8 +85,8 @@ bool Screen::show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from) {
   ZupUtility::setGamePopupState(state);
   screen->MoveUiAnimation(from, {});
   stage->addChild(screen, stageOrder::screens, state);
-  touches::ignoreHastyTaps(*screen);  // ignores hasty taps that were meant for what was there before
-  nodeLoading::delayUntilReady(*screen, /*finalPosition=*/{});  // waits for its pictures
+  touches::ignoreHastyTaps(*screen);  // they were meant for what was there before
+  nodeLoading::delayUntilReady(*screen, /*finalPosition=*/{});
   screenHistory::onScreenOpened(state);
   return true;
 }

@@ -5,20 +5,13 @@
 #include "src/data/PlayState.h"
 #include "src/ui/ZupBaseLayer.h"
 
-/// Registers a screen, so that all code can open it by its state, without including its class. Define one object for
-/// each screen in its .cpp file, outside any function:
+/// Registers a screen, so that all code can open it by its state, without including its class:
+/// Screen::open(inFront::options). Define one object for each screen in its .cpp file, outside any function:
 ///
 ///   const Screen options({.state = inFront::options, .open = [](auto&) { Screen::show<GameSceneOptionNew>(); }});
 ///
-/// The class of the screen needs a constant `screenState` with the same state, and a function `create()`.
-///
-/// To open the screen from anywhere in the game:
-///
-///   Screen::open(inFront::options);
-///
-/// Only one screen is open at a time. When the player goes from one screen to another, the first one is removed and
-/// comes back later (screenHistory.h). While a screen is open, a late event, such as the reply to a save, can't open
-/// another one over it.
+/// For show<T>(), the class needs a constant `screenState` with the same state, and a function `create()`. Only one
+/// screen is open at a time. openWithReturn() removes it, and brings it back when the new one closes.
 class Screen {
  public:
   /// Up to four numbers that tell the screen what to show. Their meaning depends on the screen.
@@ -31,7 +24,6 @@ class Screen {
   /// Which parts of the HUD are visible while the screen is open. `asBefore`: those that were visible before.
   enum Hud { nothing, asBefore, everything };
 
-  /// What the game has to know about a screen before it is open.
   struct Definition {
     int state;  // an inFront::State (data/PlayState.h), and the tag of the screen
     OpensFrom opensFrom = anywhere;
@@ -59,7 +51,6 @@ class Screen {
   /// Opens a screen without saving first. Only for the implementation of ScreenOpener.h.
   static void openWithoutSaving(int state, const Arguments& arguments);
 
-  /// Whether the screen may open now.
   static bool canOpen(int state);
   /// Slides the screen in and puts its state in front. Returns false if `screen` is null, or if the play scene
   /// isn't running.

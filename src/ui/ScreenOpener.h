@@ -7,7 +7,6 @@
 /// play/ActivitySave.cpp lists these screens.
 class ScreenOpener : public UpperLayerInterface<ScreenOpener> {
  public:
-  /// Opens the screen with this state (inFront::State).
   virtual void open(int state, const Screen::Arguments& arguments) = 0;
 
  protected:

@@ -89,7 +89,6 @@ float SpriteNumberFont::startX() const {
   return alignment_ == rightAligned ? -(digitWidth_ + spacing_) * digits - widthOfCommas() : 0;
 }
 
-/// In spite of its name, returns the x coordinate of the first digit unless the number is aligned to the left.
 int SpriteNumberFont::getNumberWidth() const {
   const float width = (digitWidth_ + spacing_) * static_cast<float>(digitCount_) + widthOfCommas();
   return static_cast<int>(alignment_ == leftAligned ? width : startX());

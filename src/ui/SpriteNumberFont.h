@@ -16,9 +16,9 @@ class SpriteNumberFont : public Node {
     beautyProductsLarge,
     gold,
     cash,
-    shopClass,    // for the class of a shop, which rises with the player's level
-    friendLevel,  // for the level of a friend in a list
-    newLevel      // for the message that announces a new level
+    shopClass,
+    friendLevel,
+    newLevel
   };
   /// What is at the position of the node: the beginning, the middle or the end of the number.
   enum tSpriteNumberRange { leftAligned, centred, rightAligned };

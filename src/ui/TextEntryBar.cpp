@@ -23,8 +23,7 @@ constexpr float margin = 16;
 constexpr float titleY = 31;
 constexpr float textY = 17;
 
-/// Returns the end of a long text. The part is long enough to fill the field. A label with the whole text could be
-/// too wide for a texture.
+/// The part is long enough to fill the field. A label with the whole text could be too wide for a texture.
 std::string visibleEndOf(const std::string& text) {
   constexpr size_t maxBytes = 150;
   size_t start = 0;
@@ -104,7 +103,6 @@ bool TextEntryBar::touchBegan(const Touch& touch) {
   return containsWindowPoint(touch.point);  // a tap on the bar must not reach what is behind it
 }
 
-/// Shows a button for each choice, side by side. The last one is at the right end.
 void TextEntryBar::showChoices() {
   constexpr float buttonDistance = 56;  // from one button to the next, in points
   constexpr float gap = 4;              // between the question and the first button

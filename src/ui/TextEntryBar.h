@@ -25,5 +25,5 @@ class TextEntryBar : public Sprite {
   Ptr<Label> text_;              // what the player has typed so far
   Ptr<Label> question_;          // the question to the left of the choices
   Ptr<Sprite> caret_;
-  Ptr<Node> choices_;  // one child for each choice
+  Ptr<Node> choices_;
 };

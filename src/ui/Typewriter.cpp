@@ -12,13 +12,11 @@ void Typewriter::onEnter() {
   timers::callEvery(secondsPerLetter, {this, &Typewriter::typeNextLetters});
 }
 
-/// Returns false if the player can't have read the whole text yet. Then the rest of it appears at once.
 bool Typewriter::tryToContinue() {
   if (!isComplete()) isSkipping_ = true;
   return isRead_;
 }
 
-/// Types one letter, or the rest of the text if the player doesn't want to wait.
 void Typewriter::typeNextLetters() {
   do typeLetter();
   while (isSkipping_ && !isComplete());

@@ -29,6 +29,6 @@ class Typewriter : public Node {
   const float fontSize_, width_;
   size_t nextByte_ = 0;
   Point letterPosition_;
-  bool isSkipping_ = false;  // the player doesn't want to wait for the rest of the text
-  bool isRead_ = false;      // the whole text has been visible for a moment
+  bool isSkipping_ = false;
+  bool isRead_ = false;  // the whole text has been visible for a moment
 };

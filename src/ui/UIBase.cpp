@@ -97,7 +97,6 @@ void UIBase::pollButtonsIfInFront() {
   if (!isCovered) pollButtons();
 }
 
-/// Calls the function of the button that was tapped, if there is one.
 bool UIBase::pollButtons() {
   const auto buttons = polledButtons_;  // a copy, because a button may close the screen or add other buttons
   return std::any_of(buttons.begin(), buttons.end(), [](cUIButton* button) { return button->isSelected(); });
@@ -107,7 +106,6 @@ void UIBase::addHeading(const std::string& screenName) {
   createDefaultTTF(screenName, {373, 20}, fonts::Align::left, {20, 590}, 17, {});
 }
 
-/// Adds a label.
 Label* UIBase::createDefaultTTF(const std::string& text, Point pixelPosition, int fontSize, Color color, int z) {
   auto* label = new Label(text, fontFile, static_cast<float>(fontSize), color);
   // `pixelPosition` is at the lower edge of the text, in pixels. The label needs the middle of the text, in points.
@@ -144,7 +142,6 @@ Point UIBase::getPositionControl(const std::string& id) const {
   return element ? element->position : Point{};
 }
 
-/// Changes the opacity of the background, which is the first picture of the script.
 void UIBase::SetImageTrans(int opacity) {
   if (children().empty()) return;
   if (auto* picture = dynamic_cast<Sprite*>(children().front().get())) picture->setOpacity(opacity);

@@ -13,19 +13,11 @@
 class cZupSprite;
 
 /// A screen whose layout comes from a script (UIScript.h). Its constructor calls load(), which shows all pictures
-/// without an id. For each element with an id, load() calls createControl(), which decides what to create:
+/// without an id. For each element with an id, load() calls createControl(), which decides what to create.
+/// features/options/GameSceneOptionNew.cpp is a short example.
 ///
-///   UIHelp::UIHelp() { load("UI_Resources/help.xml"); }
-///
-///   void UIHelp::createControl(const SpriteResource& element) {
-///     if (element.id == "btn_close") addButton(element.id, {this, &UIHelp::onBtnClose}, "닫기");
-///   }
-///
-/// BackToGamePlay() closes the screen. In most screens it calls returnToShop().
-///
-/// While the screen is in front, it checks ("polls") once a frame whether a button was tapped. A screen that has more
-/// to do in each frame overrides onEnter(), starts a timer of its own there, and calls pollButtons() in the timer's
-/// function.
+/// While the screen is in front, it checks ("polls") once a frame whether a button was tapped. A subclass that
+/// overrides onEnter() has to call UIBase::onEnter(), or pollButtons() once a frame.
 class UIBase : public ZupBaseLayer {
  public:
   /// The z-order in front of all elements of the script.
@@ -41,9 +33,8 @@ class UIBase : public ZupBaseLayer {
   bool touchBegan(const Touch&) override { return true; }
 
  protected:
-  /// Creates the elements of the script. Returns false if it can't be read.
+  /// Returns false if the script can't be read.
   bool load(const std::string& script);
-  /// Called by load() for each element with an id. It has to create what the screen needs for this element.
   virtual void createControl(const SpriteResource& /*element*/) {}
 
   // The functions below create the element with this id and add it to the screen. If the script has no such element,
@@ -67,7 +58,6 @@ class UIBase : public ZupBaseLayer {
   /// A tab. UITabControl::addTab() sets its callback.
   cUIButtonTab* createSpriteTabButton(const std::string& id, const std::string& caption = "", int fontSize = 10,
                                       Color color = {});
-  /// A picture that can't be tapped.
   cZupSprite* createSprite(const std::string& id, int z = 0);
   /// The usual content of createControl(): creates a button if `buttons` contains the element, otherwise a picture.
   template <class T>
@@ -110,7 +100,6 @@ class UIBase : public ZupBaseLayer {
  private:
   void pollButtonsIfInFront();
   void openHelp();
-  /// Adds the button to `parent`, and to the buttons that pollButtons() checks.
   template <class Button>
   Button* addPolledButton(Button* button, Node* parent, int z);
   const SpriteResource* findElement(const std::string& id) const { return script_ ? script_->find(id) : nullptr; }

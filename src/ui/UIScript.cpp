@@ -15,7 +15,7 @@
 namespace {
 
 constexpr std::string_view tabPrefix = "tab_";
-/// Protects against harmful scripts. The largest screen has 70 elements.
+/// Protects against harmful scripts. The game's own have fewer than 100 elements.
 constexpr size_t maxElements = 1000;
 
 float numberOrDefault(const pugi::xml_attribute& attribute, float defaultValue) {
@@ -90,8 +90,6 @@ void sortTabs(std::vector<SpriteResource>& elements) {
   elements = std::move(result);
 }
 
-/// Reads the newest version of the script, which may have been downloaded. What it lacks is taken from the original
-/// that came with the application.
 std::unique_ptr<UIContiner> loadScript(const std::string& name) {
   auto script = parseScript(files::read(name));
   if (!script) logLine("the layout script can't be read: %s", name.c_str());

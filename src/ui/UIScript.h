@@ -20,7 +20,6 @@ struct UIContiner {
   /// Where the element with an id is in `elements`. If several have the same id, this is the first one.
   std::unordered_map<std::string, size_t> indexById;
 
-  /// Returns null if the script has no element with this id.
   const SpriteResource* find(const std::string& id) const;
 };
 
@@ -28,6 +27,6 @@ struct UIContiner {
 /// the script that came with the application, which also replaces a downloaded script that can't be read.
 class UIScriptMgr {
  public:
-  /// Returns null and writes a log line if the script can't be read. The next call tries again.
+  /// Returns null if the script can't be read. The next call tries again.
   static const UIContiner* get(const std::string& name);
 };

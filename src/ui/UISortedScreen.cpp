@@ -100,7 +100,6 @@ void UISortedScreen::setDropDownOpen(bool isOpen) {
   if (openArrow_) openArrow_->setVisible(isOpen);
 }
 
-/// Closes the drop-down if the player touches something outside it.
 void UISortedScreen::closeIfTouchedOutside(Point windowPoint) {
   const bool isOnDropDown = std::ranges::any_of(dropDownButtons_, [&](const Ptr<cUIButton>& button) {
     return button && ZupUtility::PtInRectToSpace(button, windowPoint);

@@ -12,9 +12,7 @@
 /// The player can sort the list with a drop-down. In the script, the button "dropBtn" shows the current order, and
 /// the entries "dropList1" to "dropList3" below it show the others. The pictures "arrowBottom" and "arrowTop" show
 /// whether the drop-down is closed or open. A subclass passes all elements that it doesn't know to createControl() of
-/// this class. The constructor of the subclass names the orders:
-///
-///   UIAlbum::UIAlbum() : UISortedScreen({{{0, "전체"}, {1, "신규"}}}) { load("UI_Resources/album.xml"); }
+/// this class.
 class UISortedScreen : public UIBase {
  public:
   struct SortOrder {
@@ -35,11 +33,9 @@ class UISortedScreen : public UIBase {
   int sortMode() const { return sortOrders_[0].mode; }
   /// Changes the order as if the player had chosen it. Does nothing if it is the current order.
   void sortBy(int mode);
-  /// Called when the order has changed, and when all replies have arrived. It has to rebuild the list.
+  /// Called when the order has changed, and when all replies have arrived.
   virtual void rebuildList() = 0;
-  /// Calls `callback` when all replies have arrived, for example to show the item for which the screen was opened. If
-  /// hasContent() is already true, `callback` is never called: the list is full then, and the screen can show the
-  /// item itself.
+  /// Calls `callback` when all replies have arrived, but never if hasContent() is already true.
   void callWhenFilled(const std::function<void()>& callback) { onFilled_ = callback; }
   /// Whether the tutorial prevents the player from sorting the list.
   virtual bool isSortLocked() const { return false; }
@@ -55,7 +51,7 @@ class UISortedScreen : public UIBase {
   SortOrders sortOrders_;
   std::function<void()> onFilled_;
   std::array<Ptr<cUIButton>, 4> dropDownButtons_;  // first "dropBtn", then the entries of the drop-down
-  Ptr<Label> orderLabel_;                          // name of the current order
+  Ptr<Label> orderLabel_;
   Ptr<Sprite> closedArrow_, openArrow_;
   bool isDropDownOpen_ = false;
   Ptr<Node> touchObserver_;  // exists while the drop-down is open

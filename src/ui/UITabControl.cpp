@@ -36,7 +36,6 @@ void UITabControl::onTabButton(ZupSpriteTouch* tappedTab) {
   setTab(static_cast<int>(tab - tabs_.begin()));
 }
 
-/// If a tab was tapped, calls its function and returns true.
 bool UITabControl::isSelected() {
   const auto tabs = tabs_;  // a copy, because the function of a tab may change them
   return std::any_of(tabs.begin(), tabs.end(), [](const Tab& tab) { return tab.button->isSelected(); });
@@ -46,8 +45,6 @@ void UITabControl::setEnable(bool enabled) {
   for (const Tab& tab : tabs_) tab.button->setEnable(enabled);
 }
 
-/// Removes a tab. `currentIndex_` stays the same, so it may then belong to another tab, or to none. Select a tab
-/// after this call.
 void UITabControl::removeTab(const cUIButtonTab* tab) {
   std::erase_if(tabs_, [&](const Tab& t) { return t.button == tab; });
 }

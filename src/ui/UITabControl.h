@@ -7,8 +7,7 @@
 /// A row of tabs, one of which is selected. The screen creates the buttons and adds each of them together with the
 /// function that it calls. The first tab is selected at once, and its function is called in the next frame:
 ///
-///   tabs_->addTab(createSpriteTabButton("tab_hair"), {this, &UIStyles::showHair});
-///   tabs_->addTab(createSpriteTabButton("tab_nails"), {this, &UIStyles::showNails});
+///   tabs_->addTab(createSpriteTabButton(id), {this, &UIFriendList::onSelectTab});
 ///
 /// The screen has to call isSelected() once a frame if the tabs don't come from a layout script.
 class UITabControl : public Ref {
@@ -21,10 +20,10 @@ class UITabControl : public Ref {
   void setTab(int index);
   /// Returns whether a tab was tapped since the last call. If so, it selects the tab and calls its function.
   bool isSelected();
-  /// Sets whether the tabs can be tapped.
   void setEnable(bool enabled);
   int size() const { return static_cast<int>(tabs_.size()); }
   int currentIndex() const { return currentIndex_; }
+  /// Select a tab after this call: currentIndex() stays the same, and may then belong to another tab or to none.
   void removeTab(const cUIButtonTab* tab);
   void removeTab(int index);
 
@@ -38,6 +37,6 @@ class UITabControl : public Ref {
   bool hasTab(int index) const { return index >= 0 && index < size(); }
 
   std::vector<Tab> tabs_;
-  int currentIndex_ = -1;          // index of the selected tab; -1 before the first one was added
+  int currentIndex_ = -1;          // -1 before the first tab was added
   bool callsTabFunction_ = false;  // true while a tap is handled: setTab() then calls the function of the tab
 };

@@ -18,13 +18,12 @@ const Screen::Definition& screenDefinition(const Node& screen) {
   return Screen::definitionOf(screen.tag() == Node::noTag ? ZupUtility::getGamePopupState() : screen.tag());
 }
 
-/// Shows or hides the shop behind a screen that covers the whole shop. Behind other screens, it is always visible.
+/// Behind a screen that doesn't cover the whole shop, the shop is always visible.
 void showShopBehind(const Node& screen, bool show) {
   PlayStage* stage = PlayStage::current();
   if (stage && screenDefinition(screen).coversShop) stage->notDrawCharacterAndMap(show, show);  // true shows them
 }
 
-/// Moves by two distances, one after the other. Each movement takes this many seconds.
 Action* slide(float seconds, Point firstMove, Point secondMove) {
   return actions::sequence({actions::moveBy(seconds, firstMove), actions::moveBy(seconds, secondMove)});
 }
@@ -67,13 +66,11 @@ void ZupBaseLayer::setPopupAnimation(Point offset) {
   run(actions::sequence({actions::scaleBy(0.2f, 3), actions::scaleBy(0.2f, 0.84f)}));
 }
 
-/// Called when the screen has slid in.
 void ZupBaseLayer::finishActionMove() {
   showShopBehind(*this, false);
   onArrived();
 }
 
-/// Only shows the shop again. Subclasses also close the screen.
 void ZupBaseLayer::BackToGamePlay() { showShopBehind(*this, true); }
 
 void ZupBaseLayer::returnToShop() {

@@ -14,7 +14,6 @@ class ZupBaseLayer : public Layer {
   void MoveUiAnimation(Side side, Point target);
   /// Shows a pop-up in the middle of the window, moved by `offset`.
   void setPopupAnimation(Point offset = {});
-  /// Moves the screen to the middle of the window.
   void setPositionCenter();
 
   /// Screens override this function to close themselves. If the screen has hidden the shop, this version shows the

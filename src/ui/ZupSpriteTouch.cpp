@@ -55,7 +55,6 @@ void ZupSpriteTouch::makeCaptionTappable(const Node& text) {
   setExtraTapArea({0, 0, end.x, size().height});
 }
 
-/// If the button was tapped, calls its callback and returns true.
 bool ZupSpriteTouch::isSelected() {
   if (state_ != tapped) return false;
   std::erase_if(tappedButtons(), [&](const auto& button) { return !button || button.get() == this; });

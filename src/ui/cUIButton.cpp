@@ -51,7 +51,6 @@ void cUIButtonAction::touchCancelled(const Touch& touch) {
   setScale(1);
 }
 
-/// Selects the tab as if the player had tapped it.
 void cUIButtonTab::selected() {
   setState(tapped);
   setVisible(true);

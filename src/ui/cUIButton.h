@@ -8,7 +8,6 @@ class cUIButton : public ZupSpriteTouch {
  public:
   explicit cUIButton(const std::string& image, const std::string& caption = "", int fontSize = 10, Color color = {});
 
-  /// Sets the caption.
   void setLableString(const std::string& text, int fontSize, Color color);
   /// Changes the caption's text, but not its font size and colour.
   void setLableString(const std::string& text);

@@ -6,9 +6,7 @@
 /// A place for a picture that may still be loading. It shows the picture, or an animated loading mark.
 class cZupIcon : public Node {
  public:
-  /// Shows the picture. Does nothing if it is null.
   void initIcon(Sprite* picture);
-  /// Shows the loading mark.
   void initLoadingAni(Point markPosition);
 };
 

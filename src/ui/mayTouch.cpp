@@ -14,7 +14,6 @@ bool isWaitEndingMessageShown() {
   return message && (message->endsTheGame || message->endsLoading);
 }
 
-/// Whether the game ignores all touches now.
 bool ignoresAllTouches(const PlayState& playState) {
   if (!playState.isPlaySceneRunning) return false;
   if (gameClock::now() < playState.ignoreTapsUntil) return true;

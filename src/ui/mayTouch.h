@@ -9,8 +9,7 @@ class Node;
 /// - while the list that contains the widget is gliding;
 /// - if the point is outside the visible part of that list.
 ///
-/// Messages can be answered even while the game is busy. In front of the loading screen, this is only true for
-/// messages that end the loading or the game.
+/// Messages can be answered even while the game is busy, but most of them not in front of the loading screen.
 ///
 /// The result doesn't depend on whether the widget is visible, because some hidden widgets can be tapped.
 bool mayTouch(const Node& widget, Point windowPoint);

@@ -58,7 +58,7 @@ void screenHistory::suspendScreenFor(int state) {
 }
 
 void screenHistory::callWhenClosed(int state, const std::function<void()>& openAgain) {
-  // This is only called while the shop is in front, so there is no earlier screen to which the player could return.
+  // This is only called while a shop is in front, so there is no earlier screen to which the player could return.
   waysBack() = {{inFront::shop, state, openAgain}};
 }
 

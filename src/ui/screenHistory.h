@@ -16,7 +16,6 @@ void callWhenClosed(int state, const std::function<void()>& openAgain);
 /// Forgets the way back. When the open screen closes, the player returns to the shop.
 void clear();
 
-// Called when a screen has opened or closed
 void onScreenOpened(int state);
 void onScreenClosed(int state);
 

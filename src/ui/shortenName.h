@@ -2,7 +2,7 @@
 
 #include "engine/Utf8.h"
 
-/// Shortens a long name, so that there is room for the sentence around it.
+/// Leaves room for the sentence around the name.
 inline std::string shortenName(const std::string& name) {
   constexpr size_t maxBytes = 45;
   return utf8::truncatedWithDots(name, maxBytes);

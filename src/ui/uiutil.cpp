@@ -17,8 +17,8 @@
 
 namespace {
 
-/// The positions and sizes in the scripts are in pixels. Usually, a pixel is half a point. Only if the window is 1024
-/// pixels wide or high, as on some tablets, it is a whole point.
+/// Whether a pixel in the scripts is a whole point and not half of one. Never true at present, because the window
+/// always has 960 x 640 pixels.
 bool pixelsArePoints() {
   constexpr float longSideOfTablet = 1024;  // pixels
   const Size window = director::windowSizeInPixels();

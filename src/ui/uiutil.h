@@ -33,8 +33,7 @@ std::string replacePath(std::string path);
 namespace uiutil {
 
 cZupSprite* SpriteZupWithResource(const SpriteResource* element);
-/// Creates a sprite that shows progress as a slice of its picture. The slice grows clockwise until the whole picture
-/// is visible (engine/CircularGauge.h).
+/// Creates a round gauge (engine/CircularGauge.h).
 CircularGauge* progressTimerWithResource(const SpriteResource* element);
 cUIButton* createSpriteButton(const SpriteResource* element, const std::string& caption, int fontSize, Color color);
 cUIButtonAction* createSpriteButtonAction(const SpriteResource* element, const std::string& caption, int fontSize,

@@ -16,13 +16,12 @@ class GameObject : public Ref {
   /// The object's place among the furniture on its tile: 0 is the lowest, 2 the highest. Always 0 for people.
   virtual int stackSlot() const { return 0; }
 
-  /// The row of the object's tile.
   int getIso_Y() const { return getTilePos().y; }
   /// Returns the object's number in the drawing order. Objects with higher numbers are drawn later and cover the
   /// others. Upper rows are drawn before lower rows, and each row from right to left. On the same tile, wall
   /// decorations come first, then furniture, then people.
   int drawingOrder() const {
-    constexpr int orderOfType[] = {2, 1, 0};    // people last, wall decorations first
+    constexpr int orderOfType[] = {2, 1, 0};
     constexpr int typeCount = 3, maxSlots = 4;  // slots are 0 to 2, so any number from 3 on would do
     const IntPoint tile = getTilePos();
     return ((tile.y * grid::columns + grid::columns - 1 - tile.x) * typeCount + orderOfType[getObjectType()]) *

@@ -5,9 +5,6 @@
 
 namespace {
 
-/// A clerk's finished work pays gold and experience. The player collects both by tapping marks in the shop. This
-/// class shows the gold's mark at a piece of furniture, and the experience's mark at the clerk. Other files get its
-/// only object from WorkMarks::current().
 class WorkMarksInShop : public WorkMarks {
   bool showAtFurniture(int kind, int workId, int gold) override {
     // Chooses a piece where no other gold is shown.
@@ -20,8 +17,7 @@ class WorkMarksInShop : public WorkMarks {
   }
 
   bool showAtClerk(int clerkId, int experience) override {
-    // A clerk with this mark doesn't help with shampoos, perms and drying. So no new mark appears while a customer
-    // waits for one of them.
+    // No new mark appears while a customer waits for a shampoo, a perm or for drying.
     return !people().Is_Guest_Doing_Service() &&
            people().Set_Clerk_Collect(clerkId, GCharacterManager::showExperience, experience);
   }
@@ -31,6 +27,6 @@ class WorkMarksInShop : public WorkMarks {
   void hideAtClerk(int clerkId) override { people().Set_Clerk_Collect_Clear(clerkId); }
 
   static GCharacterManager& people() { return *GCharacterManager::sharedManager(); }
-} marks;
+} marks;  // other files use it through WorkMarks::current()
 
 }  // namespace

@@ -76,7 +76,7 @@ TEST_F(Http, RequestsToThisMachineIgnoreTheProxy) {
   EXPECT_EQ(http::sendAndWait({.url = urlOf("/echo"), .body = "a"}).body, "a");
 }
 
-/// Each request sends its own key. Otherwise the server would take it for a repetition of another request.
+/// The server carries out only one request for each key.
 TEST_F(Http, EachRequestSendsItsOwnKey) {
   for (const char* key : {"one", "two", ""})
     EXPECT_EQ(http::sendAndWait({.url = urlOf("/key"), .body = "", .requestKey = key}).body, key);

@@ -117,7 +117,6 @@ TEST(PowerLoss, CannotDestroyFilesThatAreMarkedAsUnpacked) {
   EXPECT_EQ(disk().unsafeCountAtRename(files::toDiskPath(std::string(writableFolder) + ".dat")), 0u);
 }
 
-/// A power loss must not destroy gold that has been saved, at whatever moment it happens.
 TEST(PowerLoss, CannotDestroySavedGold) {
   const TemporaryFolder folder, copiesFolder;
   Players players(folder.path);

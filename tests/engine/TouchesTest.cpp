@@ -187,7 +187,6 @@ TEST_F(Touches, FingerThatLandsTwiceWithoutLiftingIsCancelledFirst) {
   EXPECT_EQ(received, "ab mB1 ac mC1 ab mB1 ae mE1 ");
 }
 
-/// Opens or closes a pop-up as soon as it is touched.
 struct PopupButton : Listener {
   PopupButton(std::string name, std::function<void()> onTouch)
       : Listener(std::move(name), false), onTouch(std::move(onTouch)) {}

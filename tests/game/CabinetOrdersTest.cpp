@@ -53,7 +53,6 @@ class CabinetOrders : public SandboxShop {
     play->touchHandler()->tapPersonOrFurniture(
         PlayStage::mapLayer()->toWindow().apply(piece.picturePosition() + Point{0, 12}));
   }
-  /// Taps the first cabinet and waits for the server's reply.
   void tapFirstCabinet() {
     tap(firstCabinet());
     waitForReplies();

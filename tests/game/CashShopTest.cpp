@@ -46,7 +46,6 @@ class CashShops : public SandboxShop {
     answerQuestion(true);
     waitForReplies();
   }
-  /// Ends the payment with this result of the store.
   void finishPayment(int result) {
     platform.recvBuyItemAndroid(result, {"order"});
     waitForServer();

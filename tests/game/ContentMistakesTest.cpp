@@ -124,7 +124,6 @@ TEST_F(ContentMistakes, AreReportedInMovements) {
   }
 }
 
-/// If the new content has a mistake, the content that was published before must stay.
 TEST_F(ContentMistakes, AreReportedBeforeAnythingIsPublished) {
   namespace fs = std::filesystem;
   const fs::path content = folder.path / "content", tables = content / "tables", served = folder.path / "served";

@@ -12,7 +12,7 @@ class DailyBonusPopup : public ShopWithReplies {
   DailyBonusPopup() { Account::current().userId = "77"; }
   static int screenInFront() { return PlayState::current().screenInFront; }
 
-  /// Returns how many marks the window shows on that day, including the light.
+  /// Counts the visible pictures in the window. Each day in a row adds a stamp and a light.
   int countMarks(int day) {
     player.daysInARow = day;
     const Ptr<PopupDailyBonus> popup = new PopupDailyBonus;

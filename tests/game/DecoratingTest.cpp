@@ -105,9 +105,7 @@ class Decorating : public SandboxShop {
   std::string savedLayout() const {
     return server.recentRequests("myshopdp").back()["data"][4]["savemap"].asString();
   }
-  /// Returns the layout on the map.
   std::string currentLayout() const { return shopReply::toJson(map.SearchAllShopFurniture()); }
-  /// Signs out and in again, and then returns describeEverything().
   std::vector<std::string> describeEverythingAfterSignIn() {
     returnToTitle();
     enter();

@@ -22,7 +22,7 @@ inline Json::Value parsed(const std::string& text) {
 /// A player who sends requests to the game server like the game. The replies are read with the game's own code.
 class GameServerPlayer : public testing::Test {
  protected:
-  /// Starts the server again, with the tables in `resources`. The players stay the same.
+  /// Starts the server, or starts it again, with the tables in `resources`. The players stay the same.
   void startWith(const std::filesystem::path& resources) {
     sandbox_.reset();
     sandbox_ = std::make_unique<Sandbox>(resources, folder_.path / "players");
@@ -63,7 +63,6 @@ class GameServerPlayer : public testing::Test {
     return enter();
   }
 
-  /// Saves gold and experience that the player has earned.
   Reply save(int64_t gold, int64_t experience) {
     return ask("saveactivity",
                "[1, " + std::to_string(gold) + ", " + std::to_string(experience) + R"(, [["0", "0"]], 0, 0])");

@@ -185,7 +185,6 @@ class Materials : public Licences {
   void setDropChances(const char* random, const char* have) {
     loadTable("dropBase.plist", {{{"lowlevel", "1"}, {"uplevel", "60"}, {"random", random}, {"have", have}}});
   }
-  /// Returns the numbers of all materials that are found in 300 attempts.
   std::set<int> findMaterials() {
     chance::setSeed(7);
     std::set<int> numbers;

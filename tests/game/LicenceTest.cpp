@@ -98,7 +98,6 @@ class LicenceScreen : public SandboxShop {
     stage.tap({40 + 80.f * static_cast<float>(tab), 268});
     stage.run(0.1);
   }
-  /// Checks that the screen is in front, that no request is open, and that the buttons work.
   void expectUsable() {
     EXPECT_EQ(play->getGamePopupState(), inFront::licences);
     EXPECT_FALSE(play->isNetworkLocked());
@@ -354,7 +353,6 @@ TEST_F(LicenceScreen, MissingMaterialsCanBeBoughtForALevelUp) {
   expectUsable();
 }
 
-/// When the player gets the last licence of a set, a message leads to the reward. It comes only once.
 TEST_F(LicenceScreen, CompletedSetLeadsToItsRewardOnlyOnce) {
   LicenseInven& own = *LicenseInven::getInstance();
   LicenseSetInven& sets = *LicenseSetInven::getInstance();
@@ -396,7 +394,7 @@ TEST_F(LicenceScreen, SortsLicencesInTheChosenOrder) {
   own.set(5, 1);
   for (const int material : licence(5).mtrl) LicenseMtrlInven::getInstance()->set(material, 1);
   for (const int material : {3, 10}) LicenseMtrlInven::getInstance()->remove(material);
-  const auto firstSix = [&](int sort) {  // only licences 1 to 6
+  const auto firstSix = [&](int sort) {
     std::vector<int> numbers;
     for (const LicenseData* row : own.getListByCategoryKindGrade(LicenseInven::Category::beauty, sort, 0, -1))
       if (row->LicenseNum <= 6) numbers.push_back(row->LicenseNum);

@@ -46,7 +46,7 @@ namespace {
 
 using Fault = GameServer::Fault;
 
-/// The server carries out what the player pays for, but the replies get lost.
+/// The server carries out what the player pays for, but its replies get lost or are empty.
 class LostReplies : public SandboxShop, public testing::WithParamInterface<Fault::Kind> {
  protected:
   static constexpr int level = 30;
@@ -93,7 +93,6 @@ class LostReplies : public SandboxShop, public testing::WithParamInterface<Fault
   /// has, and it must be possible to play on.
   void payForEverything(Fault::Kind fault);
 
-  /// Returns the entries that differ between the two.
   static std::vector<Belongings::value_type> differences(const Belongings& one, const Belongings& other) {
     std::vector<Belongings::value_type> differences;
     std::ranges::set_symmetric_difference(one, other, std::back_inserter(differences));

@@ -57,7 +57,6 @@ class Magazine : public SandboxShop {
       pressButton(*play, -1);
     }
   }
-  /// Returns to the title and enters the shop again, as if the game had been restarted.
   void restart() {
     returnToTitle();
     enter();
@@ -65,7 +64,6 @@ class Magazine : public SandboxShop {
     waitForReplies();
     clearMessages();
   }
-  /// Gives the player a licence, as if the server had sent it.
   static void giveLicence(int licence) {
     LicenseInven::getInstance()->add(licence);
     LicenseSetInven::getInstance()->addLicense(*LicenseManager::getInstance()->getItemByID(licence));

@@ -29,8 +29,7 @@ class ShopMap : public testing::Test {
     loadSampleTables();
     return stage;
   }
-  /// Shows a shop with `size` tiles on each side. `furniturePieces` and `tiles` are written as in the server's
-  /// replies.
+  /// Shows a shop with `size` tiles on each side. `pieces` and `tiles` are written as in the server's replies.
   void show(int size, const std::string& pieces, const std::string& tiles = "null") {
     player().shopSize = size;
     map.show({{}, {}, shopReply::readTiles(tiles), shopReply::readFurniture(pieces)}, size);

@@ -77,7 +77,6 @@ class MysteryShop : public SandboxShop {
     return count;
   }
 
-  /// Returns which licences of each set the player has.
   static std::map<int, std::array<bool, 5>> ownedLicencesOfSets() {
     std::map<int, std::array<bool, 5>> sets;
     for (const auto* set : LicenseSetInven::getInstance()->getList()) sets[set->number] = set->isOwned;
@@ -285,7 +284,7 @@ TEST_F(MysteryShop, StopsWaitingOnlyIfTheReplyIsLost) {
 
 using MysteryBoxReply = ShopWithReplies;
 
-/// The server replies while the lid is still closed. The HUD must not show the gold before the box is open.
+/// The server replies while the lid is still closed.
 TEST_F(MysteryBoxReply, HudShowsTheGoldOnlyAfterTheBoxHasOpened) {
   BoxListData box;
   box.BoxType = 2;

@@ -56,7 +56,6 @@ class NewDay : public SandboxShop {
   size_t bonusRequests() const { return server.recentRequests("dailycnt").size(); }
   /// Returns how many requests for a daily bonus the game has sent since playUntilNight().
   size_t newBonusRequests() const { return bonusRequests() - bonusRequestsBefore_; }
-  /// Returns whether the friend's shop can be visited and cleaned today.
   bool canVisit() const {
     const Friend person = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendMemberNo);
     return person && !person->nVisitedToday && person->bCanClean;

@@ -23,8 +23,8 @@ class News : public ShopWithReplies {
   static int frontState() { return PlayState::current().screenInFront; }
   static constexpr int ok = 0;
 
-  /// Opens a text entry in which `answerText` has been typed. When a tap ends the typing, the phone passes the text
-  /// to the game in the next frame. In tests, taps come between two frames, so it takes one more frame.
+  /// Opens a text entry in which `text` has been typed. When a tap ends the typing, the phone passes the text to
+  /// the game in the next frame. In tests, taps come between two frames, so it takes one more frame.
   static void typeText(const char* text, void (ZMPManager::*passToGame)(const std::string&)) {
     const auto passLater = [passToGame](const std::string& typed) {
       const auto passNow = [=] { (ZMPManagerAndroid::getInstance()->*passToGame)(typed); };

@@ -201,7 +201,6 @@ class Offers : public SandboxShop {
     clearMessages();
     waitForReplies();
   }
-  /// Lets the store end the current payment with `result`.
   void finishPayment(int result) {
     waitForReplies();
     platform.recvBuyItemAndroid(result, {});

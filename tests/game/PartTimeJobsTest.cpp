@@ -232,8 +232,7 @@ TEST_F(PartTimeJobs, ClerkInAFriendsShopOffersPaidWork) {
   PopupManager::sharedManager()->removeAllPopupWindow();
   EXPECT_EQ(play->getGamePopupState(), inFront::partTimeJobs) << "it must be possible to choose a job again";
 
-  const int64_t hearts =
-      player.hearts;  // read only now, because the taps may have swept up rubbish, which brings hearts
+  const int64_t hearts = player.hearts;
   chooseJob(washing);
   answerQuestion(true);
   stage.run(2);

@@ -64,7 +64,6 @@ class Patcher : public testing::Test {
       return condition();
     });
   }
-  /// Returns how often the file was requested from the server.
   int requestCount(const std::string& file) { return resources.server().requestCount("/patch_new" + file); }
 
   ResourceTree resources;

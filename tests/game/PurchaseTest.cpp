@@ -169,7 +169,7 @@ TEST_F(Purchase, DoesNotStartWhileAnotherWaitsForItsKey) {
       << "another purchase must not begin before the server has sent a key for the first one";
 }
 
-/// Simulates a full disk: the game can't write a file if there is a folder with the same name.
+/// Simulates a full disk: the game can't write a file if there is a folder with the same name that isn't empty.
 TEST_F(Purchase, IsNotLostWhenTheDeviceIsFull) {
   Store& store = *Store::getInstance();
   const std::string payments = files::writablePath() + "payments.json",

@@ -71,7 +71,7 @@ class Quests : public EmptyShop {
     const auto& goals = book.get_cur_quest(slot)->goals;
     return {goals[0].progress, goals[1].progress};
   }
-  /// A reply to an update of slot 1 ("qupdate"), or of several slots ("qupdatem").
+  /// Replies to a request. The echo is that of an update of slot 1 ("qupdate").
   static void reply(const std::string& mode, int code, const std::string& data = "[]") {
     sendReply(mode, R"({"rdata2": [7, [1]], "data": )" + data + "}", code);
   }

@@ -53,7 +53,7 @@ class QuestsInPlay : public SandboxShop {
     }
   }
 
-  /// Plays for an hour. Does everything that quests ask for before the next ones come with level 8.
+  /// Plays for an hour, and does everything that the quests up to level 7 ask for.
   void playTheHour(const std::function<void(int turn)>& before = [](int) {}) {
     enter();
     ASSERT_TRUE(waitUntilPlaying());

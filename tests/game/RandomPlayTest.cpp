@@ -326,7 +326,6 @@ class RandomPlayer : public SandboxShop {
     deco().exitDecoMode();
   }
 
-  /// Says yes if a question is in front.
   void acceptQuestion() {
     if (play->childByTag(inFront::question)) answerQuestion(true);
   }

@@ -5,7 +5,6 @@
 
 namespace {
 
-/// Replies to the requests in net/ZupSendData.h, in which each value has a name.
 using RepliesWithNamedValues = ShopWithReplies;
 
 TEST_F(RepliesWithNamedValues, BoughtWingsExtendTheRemainingTime) {

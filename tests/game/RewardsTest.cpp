@@ -16,7 +16,6 @@ class Rewards : public ShopWithReplies {
     stage.scene().addChild(map, 1, PlayStage::mapLayerTag);
     player.setM_level(5);
   }
-  /// Returns the middle of the dropped reward, where it can be tapped.
   Point pointOnReward() {
     const Rect place = ZupUtility::getRectInMap(stage.find<EffectAction>());
     return {place.x + place.width / 2, place.y + place.height / 2};

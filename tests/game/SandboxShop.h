@@ -111,7 +111,6 @@ class SandboxShop : public testing::Test {
     const PlayState& now = PlayState::current();
     ASSERT_TRUE(stage.waitFor([&] { return !now.areTouchesLocked && !now.isRequestPending && !now.isLoadingShown; }));
   }
-  /// Answers the question in front.
   void answerQuestion(bool yes) {
     const Node* question = play->childByTag(inFront::question);
     ASSERT_TRUE(question);
@@ -125,14 +124,14 @@ class SandboxShop : public testing::Test {
     stage.run(0.1);
   }
   bool isShown(const std::string& text) const { return finger::findLabel(*play, text); }
-  /// Returns whether the loading symbol is shown, because the player has to wait.
   static bool isLoadingSymbolShown() { return finger::isLoadingSymbolShown(); }
   void press(const std::string& text) {
     ASSERT_TRUE(stage.waitFor([&] { return !finger::labelsWithText(*play, text).empty(); })) << text;
     stage.press(*finger::labelsWithText(*play, text).front());
     stage.run(0.6);
   }
-  /// Closes everything that covers the shop, and whatever opens then. Answers all questions with no.
+  /// Closes everything that covers the shop, and whatever opens then. Takes the daily bonus, but answers questions
+  /// with no.
   void clearMessages() {
     constexpr int maxRounds = 20;
     constexpr double secondsUntilNews = 3.5;
@@ -165,7 +164,6 @@ class SandboxShop : public testing::Test {
       copyFiles(folder / "players", players.path);
     } while (fileOnServer() != before);
   }
-  /// Returns the player's file on the server.
   Json::Value fileOnServer() const {
     std::ifstream text;
     while (!text.is_open())

@@ -18,7 +18,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-/// Splits an address into scheme, host and port, and the path.
+/// Splits an address into the part up to the port, and the path.
 std::pair<std::string, std::string> partsOf(const std::string& address) {
   const size_t path = address.find('/', std::string("http://").size());
   return {address.substr(0, path), address.substr(path)};
@@ -70,8 +70,7 @@ TEST(Sandbox, RejectsRequestsToGuessedAddresses) {
   }
 }
 
-/// If many requests with the same key come at once, the work is done only once. Meanwhile the server must still reply
-/// to other requests.
+/// While the work is being done, the server must still reply to other requests.
 TEST(Sandbox, CarriesOutRequestsWithTheSameKeyOnlyOnce) {
   for (const bool fails : {false, true}) {
     std::latch mayFinish(1);

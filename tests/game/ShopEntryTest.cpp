@@ -87,7 +87,6 @@ TEST_F(ShopEntry, NewPlayerCreatesACharacterFirst) {
   const auto isInFront = [&](int state) {
     return stage.waitFor([=, this] { return play->getGamePopupState() == state; });
   };
-  // Presses a button of the screen or message in front: 0 is the first one, -1 the last one.
   const auto press = [&](int state, int button) {
     ASSERT_TRUE(isInFront(state)) << state;
     pressButton(*play->childByTag(state), button);

@@ -21,7 +21,7 @@ class Staff : public SandboxShop {
  protected:
   void SetUp() override {
     enterWithResources();
-    player.setM_level(2);  // one more clerk can be hired at this level
+    player.setM_level(2);  // Sora can be bought from this level on
     open();
   }
 
@@ -57,7 +57,6 @@ class Staff : public SandboxShop {
     waitForReplies();
     stage.run(0.3);
   }
-  /// Opens the list of jobs, if it isn't open, and chooses one.
   void chooseJob(const std::string& name, int job) {
     if (!Stage::find<UIEmployeesJobs>(card(name)))
       press(*Stage::find<cUIButton>(card(name)));  // the line with the clerk's job

@@ -33,8 +33,7 @@ class Street : public testing::Test {
   CIsometricMap& map = *CIsometricMap::sharedMap();
 };
 
-// The picture of the town has about eighty parts, each on its own tile. The window would be black where one is
-// missing.
+// The picture of the town has many parts, each on its own tile. The window would be black where one is missing.
 TEST_F(Street, HasNoBlackGapsAnywhereOnTheMap) {
   for (const int size : {6, 14}) {
     shop.furnish(size, std::vector<SampleShop::Piece>{});

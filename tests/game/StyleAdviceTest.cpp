@@ -45,7 +45,6 @@ class StyleAdvice : public testing::Test {
     }
     return nullptr;
   }
-  /// Taps the balloon over the person's head.
   void tapBalloonOf(const GCharacter& person) {
     stage.frame();  // the balloon gets its place
     const Node& picture = *dynamic_cast<const Node&>(*person.m_stateBalloon.get()).children().front();

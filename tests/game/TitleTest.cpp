@@ -42,7 +42,6 @@ class Title : public testing::Test {
     stage.run(0.04);
     return stage.find<MenuScene>();
   }
-  /// Lets time pass on the stage, in steps of a quarter of a second.
   void passSeconds(int count) {
     for (int i = 0; i < count * 4; ++i) {
       gameClock::advance(0.25);

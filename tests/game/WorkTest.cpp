@@ -14,7 +14,6 @@ class Work : public EmptyShop {
   static constexpr int id = 5, clerk = 9, licence = 1;
 
   Work() { player.serverSeconds = ZupUtility::calcTotalSec(start); }
-  /// Gives the clerk work that began `secondsAgo`.
   const WorkData& giveWork(int64_t secondsAgo, int count = 3, int64_t unitTime = 600) {
     player.serverSeconds = ZupUtility::calcTotalSec(start) + secondsAgo;
     WorkData work;
@@ -27,7 +26,6 @@ class Work : public EmptyShop {
     works.work_add(work);
     return *works.work_get_live(clerk);
   }
-  /// Returns how long the current customer still takes.
   int64_t secondsLeft(const WorkData& work) const { return work.customerEndTime - player.serverSeconds; }
   void passSeconds(int seconds) {
     for (int i = 0; i < seconds; ++i) updateAfter(1);

@@ -9,7 +9,7 @@
 #include "tests/game/EmptyShop.h"
 #include "tests/net/sendReply.h"
 
-/// A shop for tests that give replies to the game with answer(), and check which requests it sends then.
+/// A shop for tests that give replies to the game with sendReply(), and check which requests it sends then.
 class ShopWithReplies : public EmptyShop {
  protected:
   ShopWithReplies() { player.setUserID("7"); }

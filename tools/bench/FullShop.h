@@ -10,8 +10,8 @@ class FullShop {
   /// At first there are no people, and the map shows no furniture.
   FullShop();
 
-  /// Shows the furniture and lets `people` people in, half of them customers. Their pictures are loaded during the
-  /// next frames.
+  /// Shows the furniture and lets the clerks in, then customers and passers-by until there are `people` people. Their
+  /// pictures are loaded during the next frames.
   void open(size_t people);
   /// Plays a frame without drawing it. People who have left the shop are replaced.
   void frame();

@@ -30,7 +30,7 @@ class Gallery {
   const std::string folder_;
 };
 
-/// Shows one or two screens with much, with little and with no content, and takes pictures of them. Define it as a
+/// A part of the gallery, such as pictures of a screen with much, with little and with no content. Define it as a
 /// constant outside of any function. Nothing else is needed:
 ///
 ///   const GallerySection options("options", [](Gallery& gallery) {

@@ -8,7 +8,7 @@ namespace {
 
 constexpr Point sorting{192, 302}, legendsOnly{192, 260}, reward{203, 29}, question{347, 226};
 
-/// Opens the magazine for a player with these licences. The last one has just been learnt.
+/// Opens the magazine for a player who has just learnt these licences.
 void openMagazine(Gallery& gallery, const std::vector<int>& licences, int set) {
   gallery.closeScreens();
   LicenseInven::getInstance()->clearListLicense();

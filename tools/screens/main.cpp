@@ -24,7 +24,7 @@ std::vector<const GallerySection*>& allShows() {
   return allShows;
 }
 
-/// Each show runs in a process of its own, because a process can only start the library once.
+/// Each section runs in a process of its own, because a process can only start the library once.
 bool runInOwnProcess(const GallerySection& show, const std::string& folder, const std::vector<int>& numbers) {
   const pid_t child = fork();
   if (child == 0) {
@@ -100,7 +100,7 @@ void Gallery::closeScreens() {
   }
 }
 
-/// Saves pictures of the game. Each show has its own folder. Usage: screens DIR [NAME... [NUMBER...]]
+/// Saves pictures of the game. Each section has its own folder. Usage: screens DIR [NAME... [NUMBER...]]
 int main(int argc, char** argv) {
   const std::string folder = argc > 1 ? argv[1] : "/tmp/prismelle-gallery";
   std::vector<const GallerySection*> wanted;

@@ -17,7 +17,7 @@ using namespace people;
 struct Demo {
   std::string name;
   int step;
-  int piece;  // the furniture's number in the catalogue
+  int piece;  // the furniture's number in its table
 };
 const Demo defaultDemos[] = {{"shampoo", shampoo, 10006}, {"cut", cut, 9006},
                              {"dye", dye, 9006},          {"dry", dry, 9006},

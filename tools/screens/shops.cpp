@@ -10,7 +10,7 @@ namespace {
 
 using namespace people;
 
-/// Employs as many clerks as the level allows, for all services that are available at that level.
+/// Employs as many clerks as the level allows, for services that are available at that level.
 void employStaff(SampleShop& shop, int level) {
   constexpr std::pair<int, int> services[] = {{cut, hairStylist},   {makeup, makeupArtist}, {nail, nailArtist},
                                               {massage, therapist}, {perm, hairStylist},    {spa, therapist},

@@ -14,7 +14,7 @@ using namespace people;
 
 constexpr Point firstCard{156, 130}, firstChoice{134, 190}, permTab{335, 268};
 
-/// Gives the player all licences that can be learnt up to that level.
+/// Gives the player all licences up to that level.
 void giveLicences(int level) {
   LicenseInven& inventory = *LicenseInven::getInstance();
   inventory.clearListLicense();

@@ -20,8 +20,7 @@ Picture drawn(const LookSheet& sheet, const PartDrawing& drawing);
 /// Draws a part of a doll in another picture, again with the joint at the origin. `type` is the item's number.
 void showPart(Canvas& canvas, Part part, int type, int frame);
 
-// Each of these draws one part of a look, with the joint at the origin. They are used for the sheets of the dolls and
-// for the pictures of clothes in the shop.
+// Each of these draws one part of a look, with the joint at the origin.
 void draw(Canvas& canvas, const FaceLook& look, Part part, int frame);
 void draw(Canvas& canvas, const HairLook& look, Part part, int frame);
 void draw(Canvas& canvas, const TopLook& look, Part part, int frame);
@@ -34,7 +33,6 @@ void draw(Canvas& canvas, const CareLook& look, Part part, int frame);
 void drawEye(Canvas& canvas, const FaceLook& look, double openness, double outwards);
 /// Draws everything in a face except the eyes and the mouth, as seen from the front.
 void drawFeatures(Canvas& canvas, const FaceLook& look, Color brows);
-/// Draws a part of a body without clothes.
 void draw(Canvas& canvas, BareBody body, Part part, int frame);
 
 template <class Look>

@@ -49,7 +49,6 @@ void friends(Canvas& canvas) {
 
 void staff(Canvas& canvas) { show(canvas, clerk, {64, 90}, 1.95); }
 
-/// The prints of two shoes, one ahead of the other.
 void footprints(Canvas& canvas) {
   for (const double side : {-1.0, 1.0})
     canvas.tilted({64 + side * 29, 64 - side * 12}, {1, side * 0.16}, {side * -0.16, 1}, [&] {

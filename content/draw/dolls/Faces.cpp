@@ -42,7 +42,6 @@ void brow(Canvas& canvas, const FaceLook& look, Color color, Mood mood, double n
       {.edge = {strong || mood == upset ? 1 : 0.65, color}});
 }
 
-/// Blush and freckles.
 void cheek(Canvas& canvas, Trait trait) {
   for (const double radius : {2.0, 3.0}) canvas.draw(circle({0, 0}, radius), {.fill = {coral.faded(0.16)}});
   if (trait == Trait::freckles)

@@ -48,8 +48,7 @@ void hanging(Canvas& canvas, const HairLook& look, View view) {
 /// For each view, the y coordinate down to which a shaved head keeps its hair.
 constexpr double razors[] = {-25, -21, -21, -15, -15};
 
-/// Draws the shaved part of the head: stubble that fades into the skin. The hair above it ends in locks, one for each
-/// of the strands().
+/// Draws the shaved part of the head: stubble that fades into the skin. The hair above it ends in locks.
 void shave(Canvas& canvas, const HairLook& look, View view) {
   const double top = razors[view], bottom = fromBehind(view) ? -2 : -4;
   const Color dark = look.tint.back();

@@ -16,7 +16,7 @@ void band(Canvas& canvas, Color color) {
               sewn(color, thinLine));
 }
 
-/// A hairband with the ears of a cat. From the side, only one of them is visible.
+/// A hairband with the ears of a cat.
 void ears(Canvas& canvas, const HatLook& look, View view) {
   band(canvas, look.cloth);
   for (const double side : {-1, 1}) {

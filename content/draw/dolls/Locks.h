@@ -21,7 +21,6 @@ struct LooseHairShape {
 const LooseHairShape* lengthOf(LooseHair fall);
 Shape sheet(double left, double right, double bottom, const LooseHairShape& length);
 
-/// A tail or a braid. It begins at `root`, bends towards `bend` and ends at `tip`.
 struct TailOrBraid {
   Point root, bend, tip;
   double width;

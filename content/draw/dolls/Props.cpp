@@ -147,7 +147,7 @@ void drops(Canvas& canvas) {
                                    {5.0, 20.0, 1.8}})
     drop(canvas, {x, y}, size);
 }
-/// A shower head that is held at its hose. The water falls down.
+/// A shower head that is held at its hose.
 void shower(Canvas& canvas) {
   canvas.draw(path("M 8 17 C 7 11 10 7 14 6"), {.edge = {3.6, umber}});
   canvas.draw(path("M 8 17 C 7 11 10 7 14 6"), {.edge = {2.2, lavender}});

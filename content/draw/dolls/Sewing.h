@@ -20,11 +20,11 @@ inline constexpr Point outOfSight{40, 0};
 /// whole cloth.
 void print(Canvas& canvas, const Shape& cloth, Pattern pattern, Color color, Point sign = outOfSight);
 
-/// The cloth on one half of an arm or a leg. The upper half is drawn over the lower one and hides the line between
-/// them.
+/// One half of an arm or a leg, or the cloth on it. The upper half is drawn over the lower one and hides the line
+/// between them.
 struct Tube {
   double length, width;
-  bool ends;  // true if the cloth ends here with a hem, false if the next half continues it
+  bool ends;  // true if it ends here with a hem, false if the next half continues it
 };
 
 void drawTube(Canvas& canvas, const Tube& tube, Color cloth, Pattern pattern = Pattern::plain,

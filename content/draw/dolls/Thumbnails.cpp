@@ -19,7 +19,7 @@ namespace {
 
 constexpr int size = 136;
 
-/// Draws a sleeve that hangs from `joint`, turned by `degrees`. At 0 it hangs straight down.
+/// Draws a sleeve that hangs from `joint`, turned by `degrees`.
 void limb(Canvas& canvas, Point joint, double degrees, const std::function<void()>& drawing) {
   const double turn = degrees * std::numbers::pi / 180;
   canvas.tilted(joint, {std::cos(turn), std::sin(turn)}, {-std::sin(turn), std::cos(turn)}, drawing);
@@ -90,8 +90,7 @@ void bottom(Canvas& canvas, const BottomLook& look) {
   canvas.placed({size / 2.0, isLong ? 26.0 : 36.0}, isLong ? 3.9 : 4.5, [&] { lay(canvas, look); });
 }
 
-// On a doll, shoes are so small that only their colours can be seen, so they are drawn anew here: 78 x 54 pixels, and
-// more for boots.
+// On a doll, shoes are so small that only their colours can be seen, so they are drawn anew here.
 
 constexpr Edge seam{2.5, umber};
 
@@ -147,8 +146,7 @@ void sandal(Canvas& canvas, const ShoeLook& look) {
   canvas.draw(box({2, 43, 75, 9}, 4), {.fill = {look.accent.mixed(white, 0.35), look.accent}, .edge = seam});
 }
 
-/// A boot with a woollen lining. A doll's boot has a separate shaft and foot, and trousers hide the joint. This one
-/// is drawn in one piece.
+/// A boot with a woollen lining.
 void boot(Canvas& canvas, const ShoeLook& look) {
   const Color wool = look.accent.mixed(white, 0.65);
   const Shape whole = path("M 4 8 L 34 8 C 33 22 32 34 34 43 C 40 51 62 49 64 64 L 64 72 L 3 72 C 0 58 6 38 4 8 Z");

@@ -103,7 +103,6 @@ void clouds(Canvas& canvas) {
   for (const Point at : {Point{24, 17}, {66, 28}}) canvas.draw(sparkle(at, 3.5), {.fill = {cream}});
 }
 
-/// A carpet that is woven in fine rows, with a diamond in the middle and on each corner.
 void carpet(Canvas& canvas, Color pile, Color thread) {
   canvas.draw(tile(), {.fill = {pile}});
   canvas.inside(tile(), [&] {

@@ -35,7 +35,7 @@ inline constexpr Finish night{0x6a5cb8, 0x4b3f97, 0x372c78};
 /// The direction that an upright surface faces.
 enum class Side { left, right };
 
-/// Draws something small around {0, 0}, about 24 pixels wide and with an outline.
+/// Draws something small, such as a bow or a bottle.
 using Ornament = void (*)(Canvas&);
 
 /// Draws things in the perspective of the shop. `a` and `b` are places on the floor, in tiles from the middle of a
@@ -43,8 +43,8 @@ using Ornament = void (*)(Canvas&);
 /// in pixels.
 class ShopProperties {
  public:
-  /// `floor` is the middle of the tile on the canvas. Shadows are only drawn between `left` and `right`. They fade
-  /// out there, because the picture of the next tile continues them.
+  /// `floor` is the middle of the tile on the canvas. shadow() only draws between `left` and `right`, and fades out
+  /// there, because the picture of the next tile continues it.
   ShopProperties(Canvas& canvas, Point floor, double left = -1e4, double right = 1e4)
       : canvas(canvas), floor_(floor), left_(left), right_(right) {}
 

@@ -10,8 +10,8 @@ namespace {
 
 constexpr Edge line{1.6, plum};
 
-/// A soft toy that sits and is 64 pixels high. `behind` and `face` draw what makes it a pig or a rabbit: the first
-/// behind its head, the second on its face.
+/// A soft toy that sits. `behind` and `face` draw what makes it a pig or a rabbit: the first behind its head, the
+/// second on its face.
 struct Toy {
   Color light, dark, belly;
   void (*behind)(Canvas&, const Toy&);

@@ -24,7 +24,6 @@ dolls::Bust man(int hair, int face, dolls::Mood mood = dolls::calm) { return {do
 constexpr Point centre{72, 74};
 constexpr double radius = 64;
 
-/// The colours of the ring around a licence, from the outside to the inside.
 struct Ring {
   Color outer, middle, inner;
 };

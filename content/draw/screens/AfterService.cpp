@@ -49,7 +49,6 @@ void ascent(Canvas& canvas, Moment now) {
   }
 }
 
-/// Stars that fly apart.
 void burst(Canvas& canvas, Moment now) {
   for (int i = 0; i < 10; ++i) {
     const double angle = circleAround * i / 10, away = 16 + 32 * std::sqrt(now);

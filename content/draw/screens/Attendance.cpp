@@ -59,7 +59,6 @@ Picture day(int number) {
           }};
 }
 
-/// The last day, with the best presents.
 void lastDay(Canvas& canvas) {
   tag(canvas, 7);
   canvas.icon("🎁", {128, 92}, 108, {.degrees = -8, .edge = {4}, .shadow = {.blur = 7, .drop = 4}});

@@ -117,7 +117,6 @@ void bottle(Canvas& canvas, double filled) {
   canvas.inside(body, [&] { canvas.draw(box({20, 50 - 21 * filled, 24, 24}), {.fill = {mint, teal}}); });
 }
 
-/// A balloon with an animation in it.
 Picture moving(const std::string& file, int frames, const std::function<void(Canvas&, int)>& draw) {
   return film(file, {frames, frames, 64, 72}, [=](Canvas& canvas, int frame) {
     balloon(canvas, {5, 4, 54, 52}, {0, 12}, plain);
@@ -149,7 +148,7 @@ void spoiltMaterial(Canvas& canvas, int) {
   crossOut(canvas, {45, 42});
 }
 
-/// A parcel that shakes, as if something in it wanted to get out.
+/// A parcel that shakes.
 void parcel(Canvas& canvas, int frame) {
   constexpr double degrees[] = {0, -9, 8, -6, 5, 0};
   canvas.icon("📦", {32, 30.0 - frame % 2 * 2}, 40, {.degrees = degrees[frame]});

@@ -28,7 +28,7 @@ void page(Canvas& canvas) {
 void tab(Canvas& canvas) { pages::tab(canvas, {0, 3, 186, 59}, true); }
 void otherTab(Canvas& canvas) { pages::tab(canvas, {0, 3, 186, 56}, false); }
 
-// Boxes
+// Cards
 
 constexpr int width = 312, height = 224;
 
@@ -150,7 +150,6 @@ Picture pile(const std::string& kind, int step, Icon icon) {
           [=](Canvas& canvas) { piles[step - 1](canvas, icon); }};
 }
 
-/// The picture of an offer. What lasts longer has more emojis.
 Picture stickers(const std::string& file, const std::vector<decor::Sticker>& all) {
   return {file, pileWidth, pileHeight, [=](Canvas& canvas) {
             for (const auto& [emoji, centre, size, degrees] : all)

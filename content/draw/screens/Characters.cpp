@@ -20,7 +20,6 @@ void jumper(Canvas& canvas, Color light, Color dark, const char* sign) {
   canvas.icon(sign, {120, 268}, 56, {.edge = {2.5}, .shadow = {.blur = 3, .drop = 1}});
 }
 
-/// An open jacket over a white shirt.
 void jacket(Canvas& canvas, Color light, Color dark) {
   canvas.draw(body, {.fill = {white, lilac}, .edge = line});
   for (const double side : {-1.0, 1.0}) {
@@ -110,7 +109,7 @@ constexpr Look people::catherine{287, 25, pearls};
 
 namespace {
 
-/// Tony copies the guide, so he wears the same apron.
+/// Tony copies the guide, also the apron.
 constexpr Look tony{291, 28, nullptr, nullptr, [](Canvas& canvas) { glasses(canvas, amber); }};
 
 // Animals. Their faces are part of the picture, because their eyes and mouths don't move.

@@ -207,7 +207,7 @@ constexpr int cardWidth = 238, cardHeight = 224;
 
 void card(Canvas& canvas) { pages::card(canvas, {cardWidth, cardHeight, 62, Color{0x8a3578}, Color{0x57205c}}); }
 
-/// The card of a reward that the player can have now. It has rays of light.
+/// The card of a reward that the player can have now.
 void readyCard(Canvas& canvas) {
   pages::card(canvas, {cardWidth, cardHeight, 62, Color{0xff7fb2}, Color{0xd8347c}});
   canvas.draw(box({4, 3, cardWidth - 8, cardHeight - 9}, 20), {.edge = {0, gold}});

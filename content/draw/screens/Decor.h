@@ -5,7 +5,6 @@
 
 #include "content/draw/Canvas.h"
 
-/// Decorations for festive pictures.
 namespace decor {
 
 /// An emoji with a white rim, as if cut out and stuck on.
@@ -21,11 +20,10 @@ struct Spot {
   double radius;
 };
 
-/// Rays of light from a point in all directions. They reach beyond the edges of any picture.
+/// Rays of light from a point in all directions. They are 860 pixels long.
 void rays(Canvas& canvas, Point from);
 /// White dots that cover a picture as large as the screen.
 void polkaDots(Canvas& canvas);
-/// Golden text, for celebrations.
 void goldLetters(Canvas& canvas, const std::string& text, double size, Point centre);
 void stickers(Canvas& canvas, const std::vector<Sticker>& stickers);
 void sparkles(Canvas& canvas, const std::vector<Spot>& spots);

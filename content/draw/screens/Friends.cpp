@@ -60,7 +60,6 @@ Picture frame(const std::string& file, Color rim, Color light, Color dark, const
           }};
 }
 
-/// The card with which the player adds a friend.
 void addCard(Canvas& canvas) {
   canvas.draw(box({4, 4, width - 8, height - 10}, 16),
               {.fill = {white, Color{0xd4f8e4}}, .edge = {2.5, teal}, .shadow = {.blur = 5, .drop = 2}});
@@ -112,7 +111,6 @@ void messenger(Canvas& canvas) {
 
 void otherGame(Canvas& canvas) { canvas.icon("🎮", {16, 16}, 24, {.edge = {2}}); }
 
-/// A button with an emoji and a word.
 Picture key(const std::string& file, int width, int height, const char* sign, const std::string& word,
             const panels::Tone& tone) {
   return {file, width, height, [=](Canvas& canvas) {
@@ -147,7 +145,6 @@ void rewards(Canvas& canvas) {
 /// The bar that grows from one present to the next.
 void gauge(Canvas& canvas) { canvas.draw(box({0, 0, 492, 10}, 5), {.fill = {butter, gold}, .gloss = 2}); }
 
-/// The size of a present's picture. Six of them are side by side.
 constexpr int presentSize = 84;
 constexpr Point present{42, 41};
 void presentLocked(Canvas& canvas) {

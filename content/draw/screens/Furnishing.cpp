@@ -58,7 +58,6 @@ void chest(Canvas& canvas) {
   canvas.draw(box({49, 42, 14, 6}, 3), {.fill = {amber}});
 }
 
-/// Four tiles of a floor.
 void tiles(Canvas& canvas) {
   for (const Point at : {Point{56, 16}, {38, 28}, {74, 28}, {56, 40}})
     canvas.draw(polygon({{at.x, at.y}, {at.x + 16, at.y + 10.5}, {at.x, at.y + 21}, {at.x - 16, at.y + 10.5}}),

@@ -52,7 +52,6 @@ Point corner(double right, double left, double up = 0) {
   return {width / 2 + (right - left) * tileWidth / 2, 100 + (right + left) * tileHeight / 2 - up};
 }
 
-/// The walls of a whole shop, with striped wallpaper.
 void walls(Canvas& canvas, int tiles) {
   constexpr double high = 44;
   const double end = tiles;

@@ -124,7 +124,6 @@ void sticker(Canvas& canvas, const std::string& word, Color light, Color dark, d
 void fresh(Canvas& canvas) { sticker(canvas, "NEW", mint, teal, 48); }
 void hot(Canvas& canvas) { sticker(canvas, "HOT", gold, coral, 48); }
 
-/// A question mark that grows and shrinks.
 void question(Canvas& canvas, int frame) {
   const double beat = frame < 5 ? frame / 4.0 : (8 - frame) / 4.0;
   canvas.draw(circle({24, 24}, 17 + 2 * beat),

@@ -10,8 +10,8 @@
 #include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
 
-// Each page of the help explains a screen in three steps, with pictures of what the player sees there. Further notes
-// are at the bottom, on both sides of the button.
+// Each page of the help explains a screen in three steps, with pictures of what the player sees there. Some pages
+// also have notes at the bottom, on both sides of the button.
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "content/draw/screens/Panels.h"
 #include "content/draw/screens/People.h"
 
-// The parts of the HUD that are always visible: a dark panel in each upper corner, and round buttons.
+// The HUD: a dark panel in each upper corner, round buttons and balloons.
 
 using namespace palette;
 using namespace shapes;
@@ -73,7 +73,6 @@ Picture gaugeBar(const std::string& file, int width, int height, const std::vect
           }};
 }
 
-/// The menu button, with four coloured tiles.
 void menu(Canvas& canvas) {
   panels::knob(canvas, {54, 52}, 46.5, panels::rosy);
   const std::pair<Point, std::vector<Color>> tiles[] = {
@@ -112,7 +111,6 @@ void slash(Canvas& canvas) {
   canvas.draw(path("M 9 4 L 5 18"), {.edge = {1.5, white}});
 }
 
-/// The button for the special clerks.
 void specialClerk(Canvas& canvas) {
   panels::knob(canvas, {50, 50}, 41, panels::golden);
   canvas.inside(joined({circle({50, 49}, 37), box({0, 0, 100, 49})}), [&] {

@@ -63,7 +63,6 @@ void icons::love(Canvas& canvas) {
   canvas.draw(path("M 14 24 C 15 18 19 15 23 15"), {.edge = {2.5, white.faded(0.9)}});
 }
 
-/// A lotion with a pump.
 void icons::lotion(Canvas& canvas) {
   canvas.draw(joined({box({16, 24, 32, 36}, 9), box({27, 12, 10, 14}, 2), box({16, 5, 24, 9}, 4)}),
               {.fill = {white, lilac}, .edge = {2, plum}, .shadow = below});

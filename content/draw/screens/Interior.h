@@ -5,7 +5,7 @@
 
 #include "content/draw/Canvas.h"
 
-/// A room in the evening. It is the background of a list of cards, which may cover only a part of it.
+/// A room, as the background of a screen.
 namespace interior {
 
 /// A piece of furniture. `x` is the distance of its middle from the left edge of the room. `size` is the width or the

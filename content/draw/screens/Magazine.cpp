@@ -31,7 +31,7 @@ void page(Canvas& canvas) {
   thickness(canvas);
   canvas.draw(box({6, 90, 204, 534}, 22),
               {.fill = {violet, orchid, violet}, .edge = {3, gold}, .shadow = {.blur = 8, .drop = 4}});
-  // Places for titles that will be added later
+  // Places that are visible where the wheel has no title
   for (int i = 0; i < 5; ++i) {
     canvas.draw(box({19, 116.0 + 98 * i, 186, 87}, 12),
                 {.fill = {white.faded(0.15)}, .edge = {1.5, white.faded(0.35)}});

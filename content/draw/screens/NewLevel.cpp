@@ -46,7 +46,6 @@ Picture stage(const std::string& file, int height) {
           }};
 }
 
-/// A laurel wreath of two branches that meet at the bottom.
 void laurel(Canvas& canvas, Point middle) {
   const auto leaf = [&](double degrees, double away, double lean) {
     const double x = middle.x, y = middle.y - away;

@@ -18,7 +18,7 @@ struct News {
   std::vector<decor::Sticker> stickers;
 };
 
-/// The game shows them from the last one to the first.
+/// The game begins with the last one.
 const News allNews[] = {{"notice_01.png",
                          "두근두근",
                          "사탕 축제",

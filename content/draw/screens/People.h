@@ -23,7 +23,7 @@ extern const Look catherine;
 Shape torso();
 /// The lines between the body and the arms that hang down.
 void arms(Canvas& canvas);
-/// Draws a person from the hair down to the waist, on 240 x 330 units. The face is still empty: the eyes belong 28
+/// Draws a person from the hair down to the waist, on 240 x 330 units, but without eyes and mouth. The eyes belong 28
 /// units to the left and to the right of (120, 112), and the mouth belongs at (120, 149).
 void person(Canvas& canvas, const Look& look);
 /// `openness` goes from 0 (closed) to 1 (open).

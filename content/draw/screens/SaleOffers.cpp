@@ -114,7 +114,6 @@ void tick(Canvas& canvas) {
   canvas.draw(path("M 11 22 L 19 31 L 35 10"), {.edge = {4.5, rose}});
 }
 
-/// A pile of `size` gems.
 Picture heap(int size) {
   return {"monthsale_icon_0" + std::to_string(size) + "-hd.png", 150, 150, [size](Canvas& canvas) {
             constexpr Point places[] = {{43, 44}, {8, 72}, {78, 72}, {43, 84}, {14, 20}, {74, 18}};

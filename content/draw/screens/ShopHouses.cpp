@@ -151,7 +151,6 @@ void hanok(Canvas& canvas) {
   sign(canvas, "🎨", {150, 132}, gold, 19);
 }
 
-/// A house with several floors at a street corner in the city centre.
 void downtown(Canvas& canvas) {
   walls(canvas, airy, 78, 144, 168);
   ledge(canvas, airy, 72, 156, 62);
@@ -168,7 +167,6 @@ void downtown(Canvas& canvas) {
   things(canvas, {{"💄", {229, 101}, 20}, {"💋", {229, 127}, 18}});
 }
 
-/// A studio with a large, slanting skylight.
 void studio(Canvas& canvas) {
   walls(canvas, violets, 70, 160, 84);
   const Shape skylight = path("M 70 152 L 70 118 L 196 62 L 230 62 L 230 152 Z");
@@ -238,7 +236,6 @@ void lounge(Canvas& canvas) {
   sign(canvas, "☀️", {150, 112}, coral, 21);
 }
 
-/// An elegant town house.
 void mansion(Canvas& canvas) {
   walls(canvas, rosy, 66, 168, 136);
   roof(canvas, violets, "M 56 102 L 74 52 L 226 52 L 244 102 Z");
@@ -258,7 +255,6 @@ void mansion(Canvas& canvas) {
   sign(canvas, "🦶", {150, 76}, rose, 22);
 }
 
-/// A bathhouse. Steam rises behind its dome.
 void bathhouse(Canvas& canvas) {
   for (const decor::Spot& puff : {decor::Spot{{92, 74}, 13}, {{108, 56}, 10}, {{205, 70}, 12}, {{190, 50}, 9}})
     canvas.draw(circle(puff.centre, puff.radius), {.fill = {white, white.faded(0.6)}});
@@ -303,7 +299,6 @@ void hotel(Canvas& canvas) {
   sign(canvas, "🌿", {150, 76}, gold, 21);
 }
 
-/// A theatre with spotlights and a red carpet.
 void theatre(Canvas& canvas) {
   for (const double lean : {-1.0, 1.0})
     canvas.draw(polygon({{150 + lean * 96, 232}, {150 + lean * 146, 20}, {150 + lean * 104, 14}}),

@@ -70,7 +70,7 @@ void me(Canvas& canvas) {
   panels::caption(canvas, "ME", 18, {28, 15});
 }
 
-/// A ring of stars that gets larger from frame to frame.
+/// A ring of stars. The higher `frame`, the larger it is.
 void rise(Canvas& canvas, int frame, double turn, Color color) {
   const double radius = 30 + frame * 10.0;
   for (int i = 0; i < 8; ++i) {

@@ -36,7 +36,6 @@ void garland(Canvas& canvas) {
                 {.fill = {butter, gold}, .edge = {2, white}, .shadow = {.blur = 3, .drop = 1}});
 }
 
-/// A wall with lamps, and a wooden floor that the cards stand on.
 void room(Canvas& canvas) {
   pages::page(canvas, Color{0xffe9d6}, Color{0xffcfe0});
   for (int i = 0; i < 20; ++i)

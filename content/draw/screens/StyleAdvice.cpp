@@ -75,7 +75,6 @@ void verdict(Canvas& canvas) { panels::window(canvas, {0, 0, 440, 320}, 64); }
 void gaugeBack(Canvas& canvas) { panels::strip(canvas, {0, 0, 330, 40}); }
 void gauge(Canvas& canvas) { canvas.draw(box({7, 7, 316, 26}, 13), {.fill = {pink, rose}, .gloss = 4}); }
 
-/// Scissors and a comb that move up and down in turn.
 void styling(Canvas& canvas, int frame) {
   const double beat = std::sin(frame * 2 * std::numbers::pi / 5);
   canvas.draw(circle({110, 60}, 54), {.fill = {white, butter.faded(0.6)}});

@@ -17,7 +17,7 @@ using grades::Look;
 constexpr std::pair<const char*, const Look&> looks[] = {
     {"normal", grades::normal}, {"it", grades::middle}, {"secret", grades::high}, {"legend", grades::legend}};
 
-/// The card of a licence. The lower band shows what the work earns: gold, and experience for the clerk.
+/// The card of a licence. The lower band shows what the work earns: gold and experience.
 void card(Canvas& canvas, Color light, Color dark) {
   pages::card(canvas, {width, height, band, light, dark});
   canvas.draw(box({14, height - 62.0, width - 28.0, 42}, 20), {.fill = {dark.mixed(Color{0x1c0824}, 0.4)}});

@@ -49,7 +49,6 @@ void furniture(Canvas& canvas) {
   showPiece(canvas, heartSofa, {11, 8, 70, 66});
 }
 
-/// The magazine button, with a magazine that has a face on its cover.
 void magazine(Canvas& canvas) {
   tile(canvas, {7, 6, 78, 74}, panels::rosy);
   canvas.tilted({46, 42}, {0.995, -0.1}, {0.1, 0.995}, [&] {

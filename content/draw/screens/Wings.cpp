@@ -19,7 +19,6 @@ void cloud(Canvas& canvas, Point at, double size) {
   });
 }
 
-/// The background: the sky above the clouds.
 void page(Canvas& canvas) {
   pages::page(canvas, lilac, blush);
   canvas.draw(box({0, 125, 960, 5}), {.fill = {rose}});

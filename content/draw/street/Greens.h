@@ -12,7 +12,6 @@ void cypress(const ShopProperties& room, double height = 90);
 /// A hedge with blossoms. It begins at the middle of the room and is `length` tiles long. It leads up to the right if
 /// `goesUp` is true, otherwise down to the right.
 void hedge(const ShopProperties& room, double length, bool goesUp);
-/// A clock's face.
 void clock(Canvas& canvas, double radius);
 void lantern(const ShopProperties& room);
 /// A table with chairs under a parasol.

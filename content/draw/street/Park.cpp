@@ -92,7 +92,7 @@ void fountain(const ShopProperties& tile) {
   room.canvas.draw(sparkle({top.x, top.y - 12}, 8), {.fill = {white}});
 }
 
-/// One letter for each tile along a lower side of the shop. Together they say "We will soon be larger."
+/// The letters on the lawn along the lower sides of the shop. They say "We will soon be larger."
 constexpr const char* letters[] = {"곧", "넓", "어", "져", "요"};
 
 SheetFrame notice(const std::string& name, bool goesUp, int number) {

@@ -11,9 +11,9 @@ Scene behindShop();
 /// The gardens beyond the road, in the lower corners of the map. When the shop is large, the map shows them two tiles
 /// lower and without their last row.
 Scene beforeShop();
-/// Flower beds, benches, a fountain, and the letters on the pavement.
+/// Flower beds, benches, a fountain, and the letters on the lawn.
 std::vector<SheetFrame> park();
-/// Lamps, a clock and a bus stop.
+/// A flower tub, a bus stop and a street lamp.
 std::vector<SheetFrame> alongRoad();
 
 }  // namespace town

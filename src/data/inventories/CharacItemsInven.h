@@ -10,11 +10,10 @@ struct InvenCharacItemsInfo {
 
   const CharacItemsData* row;
   int amount = 0;
-  int wornCount = 0;  // how many of them the clerks are wearing
+  int wornCount = 0;
 };
 
-/// The clothes that the player has for the clerks. Each piece is identified by its kind, such as hats, and its type.
-/// The server has other numbers for the kinds than the game.
+/// The clothes that the player has for the clerks.
 class CharacItemsInven : public Inventory<InvenCharacItemsInfo, CharacItemsInven> {
  public:
   // These functions return null if the player doesn't have this piece.

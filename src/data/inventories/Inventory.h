@@ -6,10 +6,10 @@
 
 #include "src/app/ClearAtSignOut.h"
 
-/// A list of things that somebody has, in the order in which they were added. If the things have records in a table,
-/// `number` is the number of the record, and `row` points to it. `row` is never null, because the list doesn't accept
-/// things that aren't in the table. Work of clerks (WorkData) has neither. A pointer to an entry is valid until the
-/// entry is removed. If you need an entry for longer than a frame, copy it.
+/// A list of things that somebody has, in the order in which they were added. Most entries have the `number` of a
+/// record in a table, and a `row` that points to this record. `row` is never null, because things that aren't in the
+/// table are left out. A pointer to an entry is valid until the entry is removed. If you need an entry for longer
+/// than a frame, copy it.
 template <class Entry>
 class OwnedList {
  public:
@@ -20,14 +20,12 @@ class OwnedList {
   std::vector<Entry*> getList() const {
     return where([](const Entry&) { return true; });
   }
-  /// Returns the first entry that meets the condition, or null.
   template <class Condition>
   Entry* first(const Condition& condition) const {
     for (const auto& entry : entries_)
       if (condition(*entry)) return entry.get();
     return nullptr;
   }
-  /// Returns all entries that meet the condition.
   template <class Condition>
   std::vector<Entry*> where(const Condition& condition) const {
     std::vector<Entry*> list;
@@ -79,11 +77,9 @@ struct CountedItem {
   decltype(Table::getInstance()->getItemByID(0)) row;
 };
 
-/// An inventory of things that are counted.
 template <class Table, class Self>
 class CountedInventory : public Inventory<CountedItem<Table>, Self> {
  public:
-  /// Sets the amount that the server reports.
   void set(int number, int amount) {
     if (auto* item = this->getOrAdd(number)) item->amount = amount;
   }

@@ -119,7 +119,6 @@ LicenseInven::State LicenseInven::getLicenseState(const LicenseData* licence) co
   return findOwned(*licence) ? owned : stateIfNotOwned[licence->IcType];
 }
 
-/// Chooses one of the player's licences at random for a customer of this gender.
 const LicenseData* LicenseInven::getOwnListByRandomOne(int gender) const {
   const auto fitting = where([&](const InvenLicenseInfo& own) { return isForGender(*own.row, gender); });
   return fitting.empty() ? nullptr : fitting[chance::randomNumber() % fitting.size()]->row;

@@ -25,7 +25,7 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
     return get(licence.groupOrNumber(), licence.Group >= 1);
   }
   /// The licences of a set. Some sets consist of groups of licences. The list then contains one licence of each
-  /// group: the one that the player has, or else the one that he could learn at his level.
+  /// group: the one that the player has, or else the first one that he can still learn.
   List licencesOf(const LicenseSetData& set) const;
   /// Returns an entry by its place in the list, counted from 0. Null if the list has no such place.
   InvenLicenseInfo* getIndex(int index) const;
@@ -48,13 +48,12 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
 
   // What the player can do with a licence of the table
   bool isOwn(const LicenseData& licence) const { return IsLicense(licence.LicenseNum); }
-  /// Whether the player has this licence and can raise its level. Licences of the two highest grades have only one
-  /// level.
+  /// Whether the player has this licence and can raise its level.
   bool isLevelupable(const LicenseData& licence) const;
   /// Whether the player can learn this licence now: he has the level for it, and neither this licence nor another one
-  /// of its group.
+  /// of its group. Doesn't check the grade, although only the lowest one can be learnt.
   bool isLearnable(const LicenseData& licence) const;
-  /// Whether the player has a licence, or else how he can get it.
+  /// Whether the player has a licence or another one of its group, or else how he can get it.
   enum State {
     none = 0,         // the table doesn't contain the licence
     notLearnt = 1,    // by learning it

@@ -39,8 +39,8 @@ void LicenseSetInven::addLicense(const LicenseData& licence) {
     const auto& licences = ownSet->row->License;
     const auto found = std::ranges::find(licences, licence.groupOrNumber());
     if (found == licences.end() || std::exchange(ownSet->isOwned[found - licences.begin()], true)) return;
-    // The part-time jobs of a set get a higher grade with each licence. The server reports the new grade only when
-    // the game starts again.
+    // The part-time jobs of a set get a higher grade with each licence. The server only reports it with the next list
+    // of jobs.
     for (const int job : ownSet->row->Traning) TrainingInven::getInstance()->raiseGrade(job);
     return;
   }
@@ -49,7 +49,6 @@ void LicenseSetInven::addLicense(const LicenseData& licence) {
   addIfBegun(set);
 }
 
-/// Called when the magazine has shown the set, so that the set no longer counts as new.
 void LicenseSetInven::newCheckCompleted(int set) {
   if (InvenLicenseSetInfo* ownSet = get(set)) ownSet->isNew = false;
 }
@@ -72,12 +71,10 @@ std::vector<InvenLicenseSetInfo*> LicenseSetInven::getSortedListMagazine(int ord
   return list;
 }
 
-/// Finds the player's set that lets him offer this part-time job. Returns null if there is none.
 InvenLicenseSetInfo* LicenseSetInven::getLicenseTraining(int job) const {
   return first([=](const InvenLicenseSetInfo& set) { return std::ranges::count(set.row->Traning, job) > 0; });
 }
 
-/// Sorts the part-time jobs. Those with this mark come first.
 void LicenseSetInven::setTrainingSorting(int mark) {
   std::ranges::stable_sort(jobs_, {}, [=](const TrainingData* job) {
     return std::pair(mark != unmarked && job->sortMark != mark, job->SortNum);

@@ -11,7 +11,6 @@ struct InvenLicenseSetInfo {
   /// Looks up which of the set's licences the player has now.
   explicit InvenLicenseSetInfo(int number);
 
-  /// Whether the player has all five licences.
   bool isCompleted() const;
   /// Whether the player has taken the reward for this set.
   bool isRewarded() const;
@@ -23,7 +22,7 @@ struct InvenLicenseSetInfo {
   std::array<bool, 5> isOwned{};
 
   // News that screens still have to show
-  bool isNew = false;          // the magazine (the screen that shows all sets) marks the set as new
+  bool isNew = false;          // the magazine marks the set as new
   bool wasJustBegun = false;   // the player has got his first licence of the set
   bool isRewardReady = false;  // the server has said that the player can take the set's reward
 };

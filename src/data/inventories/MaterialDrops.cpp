@@ -11,9 +11,9 @@ auto randomElement(const List& list) {
   return list[chance::randomNumber() % list.size()];
 }
 
-/// The materials with which the player's licences are levelled up. A material that several licences need is in the
-/// list several times. If `onlyBest` is true, the list is only for the player's best licences: those that need the
-/// highest player level, or up to `levelsBelowHighest` levels less.
+/// The materials of the player's licences, even of those whose level can't be raised any more. A material of several
+/// licences is in the list several times. If `onlyBest` is true, the list is only for the player's best licences:
+/// those that need the highest player level, or up to `levelsBelowHighest` levels less.
 std::vector<int> neededMaterials(bool onlyBest) {
   constexpr int levelsBelowHighest = 6;
   const auto licences = LicenseInven::getInstance()->getList();
@@ -28,7 +28,6 @@ std::vector<int> neededMaterials(bool onlyBest) {
 
 }  // namespace
 
-/// Chooses the material that the player finds while cleaning. Returns null if there is none.
 const LicenseMtrlData* LicenseMtrlDropManage::getDropItemByLevel_New(int level) const {
   constexpr int foundSound = 29;
   const LicenseMtrlManager& materials = *LicenseMtrlManager::getInstance();

@@ -12,7 +12,6 @@ auto hasId(const std::string& id) {
   return [&](const TrainingRequest& request) { return request.id == id; };
 }
 
-/// Replaces the request that meets the condition, or adds a new one if there is none.
 template <class Condition>
 void replaceOrAdd(OwnedList<TrainingRequest>& list, const TrainingRequest& request, const Condition& condition) {
   if (TrainingRequest* oldRequest = list.first(condition)) *oldRequest = request;
@@ -66,13 +65,11 @@ TrainingRequest* TrainingInven::getSendRequestFriendTraining(int userId) const {
   return sentRequests_.first([=](const TrainingRequest& request) { return request.userId == userId; });
 }
 
-/// Whether the player can ask this friend for a job. He can't while an earlier request to this friend is open.
 bool TrainingInven::getSendRequestTrainingUID(int userId) const {
   const TrainingRequest* request = getSendRequestFriendTraining(userId);
   return !request || !request->isPending();
 }
 
-/// Removes a request that the player has sent.
 void TrainingInven::srRemove(int number, int userId) { sentRequests_.removeWhere(isForJobAndUser(number, userId)); }
 
 void TrainingInven::setReceiveRequest(const TrainingRequest& request) {
@@ -90,7 +87,6 @@ TrainingRequest* TrainingInven::getReceiveRequestTrainingNum(const std::string& 
   return receivedRequests_.first(hasId(id));
 }
 
-/// Stores the new state of a request: any TrainingRequest::State, not only `accepted`.
 void TrainingInven::AcceptTrain(const std::string& id, int state, const std::string& endTime) {
   TrainingRequest* request = getReceiveRequestTrainingNum(id);
   if (!request) return;
@@ -100,7 +96,6 @@ void TrainingInven::AcceptTrain(const std::string& id, int state, const std::str
 
 void TrainingInven::removeReceiveRequest(const std::string& id) { receivedRequests_.removeWhere(hasId(id)); }
 
-/// Removes friends' requests for this job, if the player has already answered them.
 void TrainingInven::rrRemove(int number) {
   receivedRequests_.removeWhere([=](const TrainingRequest& request) {
     return request.number == number && request.state != TrainingRequest::waiting;

@@ -36,8 +36,7 @@ struct TrainingRequest {
   TrainingRequest(int number, int userId)
       : number(number), row(TrainingManager::getInstance()->getItemByTrainingNum(number)), userId(userId) {}
 
-  /// For requests that the player has sent: whether the player waits for an answer, is working, or can collect his
-  /// pay. While the owner still has to pay (`finished`), the player may already send a new request.
+  /// For sent requests: whether the player waits for an answer, is working, or can collect his pay.
   bool isPending() const { return state == waiting || state == accepted || state == paidByOwner; }
 
   std::string id;
@@ -86,7 +85,7 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
   TrainingRequest* getSendRequest(int number, int userId) const;
   /// Returns the first request to this friend, for any job, or null.
   TrainingRequest* getSendRequestFriendTraining(int userId) const;
-  /// Returns true if the player has no open request to this friend, so that a new one can be sent.
+  /// Returns false if the player's request to this friend is pending (TrainingRequest::isPending()).
   bool getSendRequestTrainingUID(int userId) const;
   /// Removes the request to this friend for this job.
   void srRemove(int number, int userId);
@@ -110,8 +109,8 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
   void rrRemove(int number);
   Requests getReceiveRequestList() const { return receivedRequests_.getList(); }
 
-  /// Whether the visited friend can give the player a job. It is worked out once, at the beginning of the visit. It
-  /// also depends on the friend, while getSendRequestTrainingUID() only looks at the player's requests.
+  /// Whether the visited friend can give the player a job. This also depends on the friend, while
+  /// getSendRequestTrainingUID() only looks at the player's requests.
   bool m_bCanRequest = true;
 
  private:

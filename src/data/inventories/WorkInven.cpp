@@ -25,18 +25,16 @@ auto hasWorkId(int id) {
   return [=](const WorkData& work) { return work.nWorkID == id; };
 }
 
-/// Whether there are still customers to serve. The experience is only offered when the work is over. So if it was
-/// offered, the work isn't running, even if the number of served customers says so.
+/// Whether there are still customers to serve. Once the experience was offered, the work is over, even if fewer
+/// customers were counted.
 bool isRunning(const WorkData& work) {
   return work.collectStates[WorkData::experienceAtClerk] == WorkData::notOffered && !work.isDone();
 }
 
-/// Whether the clerk's experience hasn't been collected yet.
 bool isExperienceUncollected(const WorkData& work) {
   return work.collectStates[WorkData::experienceAtClerk] != WorkData::collected;
 }
 
-/// The list of unit times in workNotes. The unit time of work is the number of seconds that each customer takes.
 constexpr char unitTimesName[] = "TIMES";
 
 int64_t loadUnitTime(int work) {
@@ -46,7 +44,7 @@ int64_t loadUnitTime(int work) {
 }
 
 /// Works out how many customers were served since the work began. Clerks need some time to begin, so the first
-/// customer is served a minute late. All others are served on time.
+/// customer is served a minute late.
 void calculateProgress(WorkData& work) {
   constexpr int64_t startDelay = 60;
   const int64_t start = ZupUtility::calcTotalSec(work.strStartTime), unitTime = work.unitTime;
@@ -88,7 +86,6 @@ void requestReward(WorkData& work, int kind) {
   ZupSendDataStyleBook::callWorkCollect(work.nWorkID, {kind});
 }
 
-/// Marks a reward as collected. Returns false if `work` is null.
 bool markCollected(WorkData* work, int kind) {
   if (!work) return false;
   work->collectStates[kind] = WorkData::collected;
@@ -120,7 +117,6 @@ int64_t WorkInven::getUnitTime(int additionalWorkCount) const {
                               static_cast<float>(running + additionalWorkCount));
 }
 
-/// Sets the seconds for each customer of all unfinished work.
 void WorkInven::work_one_time_update(int64_t unitTime) {
   for (WorkData* work : works_.getList()) {
     if (work->isDone()) continue;  // only waits to be collected
@@ -189,7 +185,6 @@ void WorkInven::finishWork(WorkData& work) {
 
 const WorkData* WorkInven::work_get(int id) const { return works_.first(hasWorkId(id)); }
 
-/// The clerk's work that is running, or whose experience the player hasn't tapped yet.
 const WorkData* WorkInven::work_get_live(int clerk) const {
   return works_.first([=](const WorkData& work) {
     const int state = work.collectStates[WorkData::experienceAtClerk];
@@ -208,7 +203,6 @@ int WorkInven::getWorkCount(int clerk) const {
   return work ? work->nWorkCount - work->nDoneCount : 0;
 }
 
-/// Whether the clerk's experience can be collected.
 bool WorkInven::work_is_collect(int clerk) const {
   return works_.first(
       [=](const WorkData& w) { return w.nClerkID == clerk && isExperienceUncollected(w) && w.isDone(); });
@@ -220,7 +214,6 @@ int WorkInven::getCollectStateClerk(int clerk) const {
   return work ? work->collectStates[WorkData::experienceAtClerk] : -1;
 }
 
-/// Whether a clerk is working with this licence.
 bool WorkInven::IsCanWork(int licence) const {
   return works_.first([=](const WorkData& work) { return work.nLicenseID == licence && isRunning(work); });
 }
@@ -232,7 +225,6 @@ bool WorkInven::hasGoldAtFurniture(int furnitureKind) const {
   });
 }
 
-/// Returns the licence of work that the player has just given, or -1. Returns each work only once.
 int WorkInven::getNewLicenseId() {
   WorkData* work = works_.first([](const WorkData& w) { return w.isNew && isRunning(w); });
   if (!work) return -1;
@@ -242,7 +234,6 @@ int WorkInven::getNewLicenseId() {
 
 std::vector<WorkData*> WorkInven::work_get_LicenseList() const { return works_.where(isRunning); }
 
-/// The player has tapped the mark at a clerk.
 void WorkInven::work_ClerkCollectRun(int clerk, int experience) {
   playEffect(collectSound);
   WorkMarks::current().collectAtClerk(clerk, experience);
@@ -264,7 +255,6 @@ bool WorkInven::work_FurnitureCollectRun(int id) {
   return true;
 }
 
-/// The server has confirmed a reward, either for a clerk or at the furniture.
 void WorkInven::work_ClerkCollectEnd(int id, int kind, int gold, int experience) {
   WorkData* work = works_.first(hasWorkId(id));
   if (!work || !isValidKind(kind) || work->collectStates[kind] == WorkData::collected) return;
@@ -276,12 +266,11 @@ void WorkInven::work_ClerkCollectEnd(int id, int kind, int gold, int experience)
 void WorkInven::work_ClerkCollectRefused(int id, int kind) {
   WorkData* work = works_.first(hasWorkId(id));
   if (!work || !isValidKind(kind) || work->collectStates[kind] != WorkData::requested) return;
-  // Removes the old mark. Within a second, finishWork() shows a new one.
+  // finishWork() will show a new mark.
   work->collectStates[kind] = WorkData::notOffered;
   hideMark(*work, kind);
 }
 
-/// Marks a reward of this clerk as collected. Returns false if the server hasn't confirmed one.
 bool WorkInven::work_ClerkCollectCheck(int clerk, int kind) {
   if (!isValidKind(kind)) return false;
   return markCollected(works_.first([=](const WorkData& work) {
@@ -290,7 +279,6 @@ bool WorkInven::work_ClerkCollectCheck(int clerk, int kind) {
                        kind);
 }
 
-/// Marks a reward of this work as collected. Returns false if the server hasn't confirmed it.
 bool WorkInven::work_FunitureCollectCheck(int id, int kind) {
   if (!isValidKind(kind)) return false;
   return markCollected(works_.first([=](const WorkData& work) {
@@ -310,7 +298,6 @@ int WorkInven::GetSeverFurnitureGold(int id) const {
   return work ? work->nGold : 0;
 }
 
-/// Hides all marks that nobody has tapped.
 void WorkInven::BackCollectingWork() {
   for (WorkData* work : works_.getList())
     for (const int kind : {WorkData::goldAtFurniture, WorkData::experienceAtClerk}) {

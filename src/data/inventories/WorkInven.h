@@ -18,7 +18,7 @@ struct WorkData {
     collected = 1,
     markShown = 100,  // a mark shows the reward and waits for a tap
     requested = 150,  // the player has tapped the mark
-    confirmed = 200   // the server has paid the reward, and the mark plays its last animation
+    confirmed = 200   // the server has paid, but the reward hasn't dropped out of the mark yet
   };
   static constexpr int64_t unknownUnitTime = 86400;  // the value of `unitTime` while it is unknown
 
@@ -95,8 +95,8 @@ class WorkInven {
   /// The work that is running now.
   std::vector<WorkData*> work_get_LicenseList() const;
 
-  // Collecting a reward: the player taps its mark, the game requests the reward, the server confirms it, and the mark
-  // plays an animation. After that, one of the Check functions marks the reward as collected.
+  // Collecting a reward: the player taps its mark, the game requests the reward, and the server confirms it. When the
+  // mark's animation is also over, one of the Check functions marks the reward as collected.
   /// Called when the player has tapped the mark at a clerk.
   void work_ClerkCollectRun(int clerk, int experience);
   /// Requests the clerk's experience from the server. Returns false if there is nothing to collect.
@@ -105,7 +105,7 @@ class WorkInven {
   bool work_FurnitureCollectRun(int work);
   /// Called when the server has confirmed a reward. `kind` is a WorkData::Kind.
   void work_ClerkCollectEnd(int work, int kind, int gold, int experience);
-  /// Called when the server has refused a reward. Its mark appears again.
+  /// Called when the server hasn't paid a reward. Its mark appears again.
   void work_ClerkCollectRefused(int work, int kind);
   /// The Check functions return false if the server hasn't confirmed such a reward. `kind` is a WorkData::Kind.
   bool work_ClerkCollectCheck(int clerk, int kind);
@@ -113,10 +113,11 @@ class WorkInven {
   // These functions return the amounts that the server pays; 0 if there is no such work.
   int GetSeverClerkExp(int clerk) const;
   int GetSeverFurnitureGold(int work) const;
-  /// Hides the marks that nobody has tapped, for example when the player leaves the shop. They appear again later.
+  /// Lets the marks that nobody has tapped appear again later. Call this when you remove them, for example because
+  /// the player leaves the shop.
   void BackCollectingWork();
 
-  /// Whether the list contains work of this shop. If it does, the game ignores later lists from the server.
+  /// Whether the list has already got work of this shop. From then on, the game ignores lists from the server.
   bool m_bListLoaded = false;
   bool isListRefused = false;  // the server has refused the list, so it is requested again
 

@@ -15,8 +15,7 @@ namespace {
 
 constexpr char servedCountsName[] = "SERVED";
 
-/// Counts the customers who were served in each work, and remembers how many of them weren't reported to the quests
-/// yet. "Work" is an order that the player has given to a clerk: to serve a certain number of customers.
+/// Counts the served customers of each work, and remembers how many of them weren't reported to the quests yet.
 class CustomerCounter {
  public:
   /// Sets the number of customers for this work. If it isn't higher than before, does nothing and returns false.
@@ -71,7 +70,6 @@ std::optional<CustomerCounter>& counterIfCreated() {
 
 const ClearAtSignOut atSignOut([] { counterIfCreated().reset(); });
 
-/// Returns the counter of the player who is signed in, and creates it if necessary.
 CustomerCounter& counterOrNew() { return counterIfCreated() ? *counterIfCreated() : counterIfCreated().emplace(); }
 
 }  // namespace

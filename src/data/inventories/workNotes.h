@@ -7,7 +7,6 @@
 /// the work.
 namespace workNotes {
 
-/// `listName` is the name under which the device stores the list.
 std::map<int, int> read(const char* listName);
 void write(const char* listName, const std::map<int, int>& numbers);
 

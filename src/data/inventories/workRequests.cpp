@@ -4,8 +4,7 @@
 
 namespace {
 
-/// Answers a friend's request for a part-time job. `asker` is the friend's user id, `id` the id of the request. If
-/// the player taps twice, only the first answer is sent.
+/// If the player taps twice, only the first answer is sent.
 void sendAnswer(int asker, const std::string& id, const char* requestName) {
   Request(requestName)
       .addUserId()

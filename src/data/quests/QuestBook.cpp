@@ -15,7 +15,6 @@
 
 namespace {
 
-/// Loads the sounds with which the guide explains a quest of the tutorial and praises the player.
 void preloadVoices(int questNumber) {
   const TutorialData* step = TutorialDataManager::getInstance()->getItemByStoryNo(questNumber);
   if (!step) return;
@@ -52,7 +51,6 @@ void QuestBook::quest_update(float seconds) {
     if (gameClock::now() >= slot.retryAt) updateSlot(slot);
 }
 
-/// Makes the next call of quest_update() do its work at once.
 void QuestBook::Change_Quest_Now() { secondsSinceUpdate_ = updateInterval_; }
 
 void QuestBook::updateSlot(Slot& slot) {
@@ -86,7 +84,6 @@ void QuestBook::updateSlot(Slot& slot) {
   }
 }
 
-/// Fills in what the table files say about the quest.
 void QuestBook::loadQuest(Slot& slot) {
   QuestData& quest = *slot.quest;
   // If the table no longer lists an extra chain, its files will never arrive. Otherwise they may still be downloaded.
@@ -165,7 +162,6 @@ bool QuestBook::isShown(int slot) const {
   return found && found->hasAppeared && !found->quest->isRewarded;
 }
 
-/// The player has accepted the quest.
 void QuestBook::Change_Quest_Read(int slot) {
   Slot* found = findSlot(slot);
   if (!found || !found->quest || std::exchange(found->quest->isAccepted, true)) return;
@@ -173,7 +169,6 @@ void QuestBook::Change_Quest_Read(int slot) {
   ZupSendDataQuest::callGameQuestUpdate(*found->quest);
 }
 
-/// The player has taken the reward of the quest.
 void QuestBook::Change_Quest_Complete(int slot) {
   Slot* found = findSlot(slot);
   if (!found || !found->quest || std::exchange(found->quest->isRewarded, true)) return;
@@ -195,23 +190,19 @@ const EpisodeData* QuestBook::episode(int slot) const {
   return found && found->quest ? &found->episode : nullptr;
 }
 
-/// Whether all goals are reached.
 bool QuestBook::IsQuestOK(int slot) const {
   const QuestData* quest = get_cur_quest(slot);
   return quest && quest->isComplete();
 }
 
-/// Whether the slot has a quest with a goal that isn't reached yet.
 bool QuestBook::IsQuest(int slot) const { return get_cur_quest(slot) && !IsQuestOK(slot); }
 
-/// Whether a quest in any slot has a goal of this kind (QuestKind).
 bool QuestBook::IsLiveQuestKind(int kind) const {
   return std::ranges::any_of(slots_, [=](const Slot& slot) {
     return slot.quest && std::ranges::count(slot.quest->goals, kind, &QuestGoal::kind);
   });
 }
 
-/// Forgets all quests, because the player signs out.
 void QuestBook::IntQuestMan() {
   for (Slot& slot : slots_) clearSlot(slot);
   isStarted_ = false;

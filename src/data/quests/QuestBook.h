@@ -25,14 +25,14 @@ class QuestBook {
     mustOpenWindow = 9,        // the quest's window has to open without a tap
     showingTutorialPage = 10,  // the quest's page of the tutorial is open
     mustContinue = 20,         // a window was closed or progress was stored, so the quest continues
-    inProgress = 30,           // the player hasn't reached all goals yet
+    inProgress = 30,           // the player can reach the goals or, after the tutorial, collect the reward
     mustShowPraise = 40,       // the guide has to praise the player
     mustShowReward = 50,       // all goals are reached, and the reward has to be shown
-    showingReward = 60,        // the reward is shown
-    waitingForLevel = 80,      // the last quest of the tutorial needs a higher level
-    waitingForServer = 100,    // the server hasn't answered the last change yet
-    inDoubt = 110,             // a reply was lost, so the game doesn't know whether a payment or reward counts
-    ended = 200,               // the last quest of the chain is over, and no other chain has begun
+    showingReward = 60,
+    waitingForLevel = 80,    // the last quest of the tutorial needs a higher level
+    waitingForServer = 100,  // the server hasn't answered the last change yet
+    inDoubt = 110,           // a reply was lost, so the game doesn't know whether a payment or reward counts
+    ended = 200,             // the last quest of the chain is over, and no other chain has begun
   };
 
   static QuestBook* getInstance();
@@ -69,10 +69,10 @@ class QuestBook {
   /// none, the tutorial begins. Later calls only replace quests in the states `mustShowReward` and `inDoubt`, because
   /// the server may have given their rewards already.
   void StartQuest(const std::vector<QuestData>& storedQuests);
-  /// What the server says about a quest. `stored`: it has stored the progress. `finished`: it has given the reward.
-  /// `chainEnded`: no other quest follows. `eventReplaced`: the event is over, and another one has begun.
+  /// `stored`: the server has stored the progress. `finished`: it has given the reward. `chainEnded`: no other quest
+  /// follows. `eventReplaced`: the event is over, and another one has begun.
   enum class UpdateResult { stored, finished, chainEnded, eventReplaced };
-  /// Called when the server has answered an update of the quest in this slot.
+  /// Continues the quest in this slot, begins the next one, or ends the chain.
   void Response_OK(int slot, UpdateResult result);
   /// Whether the game waits for the server to confirm a payment or a reward. Until then, it ignores replies to
   /// earlier requests, because they don't contain the payment or the reward.
@@ -82,7 +82,7 @@ class QuestBook {
   /// Called when the reply to a payment or a reward was lost. The game sends nothing about this quest until the
   /// server has said how far the quest is. Otherwise, the game could send old progress, which would undo a payment.
   void markInDoubt(int slot);
-  /// Calls revertUpdate() for all quests whose progress was sent in one request. Called when the reply was lost.
+  /// Calls revertUpdate() for the quests that were sent in one request, except those that its reply has confirmed.
   void revertUpdates();
 
   // QuestBookChains.cpp
@@ -139,10 +139,10 @@ class QuestBook {
     int number = 0;
     State state = empty;
     std::optional<QuestData> quest;
-    QuestMentData texts;  // what the people in the shop say about the quest
+    QuestMentData texts;
     EpisodeData episode;
-    QuestChain chainData;            // what the table files say about its chain
-    bool isUnknownToServer = false;  // the server doesn't know the quest yet
+    QuestChain chainData;  // what the table files say about its chain
+    bool isUnknownToServer = false;
     bool hasAppeared = false;
     double retryAt = 0;     // the slot waits until this time (gameClock::now())
     double retryDelay = 0;  // how many seconds it waits; more after each failure, 0 after a success
@@ -150,9 +150,9 @@ class QuestBook {
     // Used until the server has answered
     State stateBeforeSending = empty;
     bool isSentWithOthers = false;  // one request has sent the progress of several quests
-    bool isStoredByServer = true;   // false until the server has stored the progress
-    int paidGoal = 0;               // 1 or 2 while the player pays for that goal
-    int paidCash = 0;               // the price of that goal
+    bool isStoredByServer = true;
+    int paidGoal = 0;  // 1 or 2 while the player pays for that goal
+    int paidCash = 0;  // the price of that goal
     int progressBeforePaying = 0;
   };
 
@@ -170,7 +170,6 @@ class QuestBook {
   static bool isLevelReached(const Slot& slot);
   void continueQuest(Slot& slot);
   static void retryLater(Slot& slot);
-  /// Ends the slot's chain: no other quest follows.
   static void endChain(Slot& slot);
   static void clearSlot(Slot& slot);
 
@@ -179,7 +178,6 @@ class QuestBook {
   /// Sets the state `waitingForServer`. The slot leaves it when the reply calls Response_OK() or revertUpdate().
   static void markWaitingForReply(Slot& slot);
   void onProgressStored(Slot& slot);
-  /// Reduces the player's cash when the server has accepted his payment for a goal.
   void takePayment(Slot& slot);
   void beginNextQuest(Slot& slot);
 

@@ -21,7 +21,6 @@ const EventQuestInfo* eventInfo(int line) {
 
 }  // namespace
 
-/// Begins a quest in the first empty slot that can get one.
 void QuestBook::make_next_quest() {
   if (!mainSlot().quest || IsOnTutorial()) return;
   const int level = player().getM_level();
@@ -87,7 +86,6 @@ int QuestBook::nextExtraChain() const {
   return next ? next->lev * questSlots::extraLevelFactor + next->line : 0;
 }
 
-/// Finds out whether the event of this quest is over. Also corrects the quest's chain if it contains a placeholder.
 std::optional<QuestBook::UpdateResult> QuestBook::checkEvent(QuestData& quest) {
   constexpr int currentPeriodPlaceholder = 142026;  // the server may send this instead of the current period
   const EventQuestInfo* current = eventInfo(quest.chain / questSlots::eventLineFactor);

@@ -25,9 +25,8 @@ namespace {
 /// The shops in which the player's actions count for a goal.
 enum class CountingShop { any, own, friends };
 
-/// Change_Quest_Value() reports what the player does. A rule says which reports count for goals of the same kind. The
-/// target of a report says with what the player has done something, such as the number of a licence. Kinds without a
-/// rule count in every shop, if the report and the goal have the same target.
+/// Says which reports (Change_Quest_Value()) count for goals of the same kind. Kinds without a rule count in every
+/// shop, if the goal has no target or the same as the report.
 struct Rule {
   int kind;                      // a QuestKind
   int targetOffset = 0;          // added to each reported target, because some goals count their targets from 1
@@ -162,7 +161,6 @@ int progressInTutorial(int questNumber, const QuestGoal& goal) {
 
 }  // namespace
 
-/// The player has just done something. Counts it for all quests that ask for it.
 void QuestBook::Change_Quest_Value(int kind, int target, int amount) {
   const Rule rule = ruleOf(kind);
   if (rule.shop != CountingShop::any && isVisitingFriend() != (rule.shop == CountingShop::friends)) return;
@@ -189,7 +187,6 @@ bool QuestBook::canReceiveReports() const {
 
 bool QuestBook::isProgressStored() const { return std::ranges::all_of(slots_, &Slot::isStoredByServer); }
 
-/// Counts what the player already has for the quest's goals. Returns true if that brings a goal nearer.
 bool QuestBook::ReComputeQuest(int slot) {
   Slot* found = findSlot(slot);
   if (!found || !found->quest || isVisitingFriend()) return false;
@@ -205,7 +202,6 @@ bool QuestBook::ReComputeQuest(int slot) {
   return hasProgressed;
 }
 
-/// Lets the player pay for a goal (1 or 2) instead of reaching it.
 bool QuestBook::Update_Quest_Cash(int slot, int goal) {
   Slot* found = findSlot(slot);
   if (!found || !found->quest || found->state == inDoubt || goal < 1 || goal > 2) return false;

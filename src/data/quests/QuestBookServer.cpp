@@ -9,7 +9,6 @@
 
 void QuestBook::request_quest_data() { ZupSendDataQuest::callGameQuestState(); }
 
-/// Fills the slots with the quests that the server has stored, and lets quest_update() begin.
 void QuestBook::StartQuest(const std::vector<QuestData>& storedQuests) {
   for (QuestData quest : storedQuests)
     // While the quests are running, the server's version only replaces those that may have been rewarded.
@@ -46,7 +45,6 @@ void QuestBook::StartQuest(const std::vector<QuestData>& storedQuests) {
   Change_Quest_Now();
 }
 
-/// Called when the server has stored a quest's progress or given its reward.
 void QuestBook::Response_OK(int slot, UpdateResult result) {
   Slot* found = findSlot(slot);
   if (!found || !found->quest) return;

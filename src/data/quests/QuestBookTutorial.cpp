@@ -8,8 +8,6 @@ enum TutorialQuest { learnLicence = 3, hireClerk = 4, placeFurniture = 5 };
 
 }  // namespace
 
-/// Sets where the tutorial's arrow points in the furniture shop. `hasArrived`: whether the player has already opened
-/// it.
 void QuestBook::CodiArrowInfo(int slot, bool hasArrived) {
   constexpr int inFurnitureShop = 0, beforeFurnitureShop = 1;  // each screen counts its own steps from 0
   const QuestData* quest = get_cur_quest(slot);
@@ -25,7 +23,6 @@ bool QuestBook::IsOnTutorial() const {
 
 bool QuestBook::IsTutorialQuest() const { return !mainSlot().quest || isTutorialRunning(); }
 
-/// Whether the player has finished the quest `number` of the main slot, or has accepted the quest `acceptedNumber`.
 bool QuestBook::IsQuestActive(int number, int acceptedNumber) const {
   const auto& quest = mainSlot().quest;
   if (!quest) return mainSlot().state == ended;  // false until the quests have arrived
@@ -38,8 +35,6 @@ bool QuestBook::areMenusLocked() const {
   return isTutorialRunning() && player().getM_level() < unlockedFromLevel;
 }
 
-/// Whether the tutorial locks a button of the main menu. `menu` is the button's number. `variant` distinguishes the
-/// two buttons for licences: 0 is beauty care, 1 body care.
 bool QuestBook::HoldSubMenuForTutorial(int menu, int variant) const {
   enum Menu { decoration = 1, clerks = 2, licenceMenu = 3 };
   constexpr int beautyLicences = 0;
@@ -54,13 +49,11 @@ bool QuestBook::HoldSubMenuForTutorial(int menu, int variant) const {
   }
 }
 
-/// Whether the tutorial locks scrolling, because the quest with this number isn't finished yet.
 bool QuestBook::HoldScrollForQuest(int questNumber, int) const {
   if (!areMenusLocked()) return false;
   return mainSlot().quest->number == questNumber && !mainSlot().quest->isComplete();
 }
 
-/// Whether the tutorial locks a button of a screen.
 bool QuestBook::HoldMenuInBtnForQuest(int screen, int button) const {
   enum Screen { staffScreen = 4, decorationMode = 5 };
   enum StaffButton { hire = 4 };

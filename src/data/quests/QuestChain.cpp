@@ -9,7 +9,6 @@
 
 namespace {
 
-/// The columns of the file that describes the quests. Each quest has up to two goals.
 Columns<QuestData> questColumns() {
   Columns<QuestData> columns{{"story_no", &QuestData::numberInFile},
                              {"story_title", &QuestData::title},
@@ -33,7 +32,6 @@ Columns<QuestData> questColumns() {
   return columns;
 }
 
-/// The columns of the file with what people say: before the quest, after it, and up to four lines in between.
 Columns<QuestMentData> talkColumns() {
   using Texts = QuestMentData;
   Columns<Texts> columns{{"story_no", &Texts::questNumber},
@@ -49,7 +47,6 @@ Columns<QuestMentData> talkColumns() {
   return columns;
 }
 
-/// The columns of the file that describes the episodes of a story.
 const Columns<EpisodeData> episodeColumns{{"ep_num", &EpisodeData::episodeNumber},
                                           {"scenario", &EpisodeData::scenario},
                                           {"shop_grade", &EpisodeData::shopGrade},
@@ -75,8 +72,7 @@ std::vector<Record> read(const PlistTable& file, const Columns<Record>& columns,
   return records;
 }
 
-/// Reads all quests. If a row has no value for a column, the value is copied from `defaults`. A row without a number
-/// gets the number 0, so it belongs to no quest.
+/// A row without a number gets the number 0, so it belongs to no quest.
 std::vector<QuestData> readQuests(const PlistTable& file, QuestData defaults = {}) {
   defaults.numberInFile = 0;
   return read(file, questColumns(), defaults);

@@ -11,12 +11,10 @@ class QuestChain {
   /// of them is missing.
   bool load(const QuestData& quest);
 
-  /// The number of the chain's last quest. The first one has the number 1.
   int lastQuestNumber() const;
   /// Fills in what the files say about the quest. Returns false if the chain has no such quest.
   bool fillIn(QuestData& quest) const;
   QuestMentData questTexts(int questNumber) const;
-  /// The episode that the quest belongs to: a part of a story, with up to three quests.
   EpisodeData episode(int questNumber) const;
 
  private:

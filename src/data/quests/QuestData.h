@@ -19,10 +19,10 @@ enum : int {
   licenceUpgraded = 7,              // the licence whose level the player has raised
   visitRewardTaken = 8,             // no target; the player gets this reward in a friend's shop
   shopCleaned = 9,                  // no target; the last piece of rubbish is gone
-  customerHelped = 10,              // the service that went wrong (Service::questKind)
+  customerHelped = 10,              // the service that went wrong (ServiceStep::questKind)
   jobRegistered = 11,               // the part-time job
   jobPayCollected = 12,             // no target; the pay is for work in a friend's shop
-  licenceSetRewardTaken = 13,       // the licence set that is complete
+  licenceSetRewardTaken = 13,       // the licence set
   giftOpened = 15,                  // what the gift contained (giftMessages::Gift)
   decorationBonusEarned = 16,       // not used
   clerkEarningsCollected = 17,      // the clerk who has earned something
@@ -78,14 +78,14 @@ struct QuestData {
   int rewardType = -1;   // a Reward
   int rewardValue = -1;  // the amount, or the number of the furniture
   std::string rewardGiverName;
-  int rewardGiverNumber = -1;  // the number of the character who gives the reward
-  std::string rewardText;      // what the guide says when the player gets the reward
+  int rewardGiverNumber = -1;
+  std::string rewardText;  // what the guide says when the player gets the reward
 
   // Shared with the server
-  int slot = 0;             // the slot that the quest takes (QuestSlots.h)
-  int chain = 0;            // the number of its chain (QuestSlots.h); 0 for a story
-  int number = -1;          // its place in the chain, from 1
-  bool isAccepted = false;  // the player has accepted the quest
+  int slot = 0;     // the slot that the quest takes (QuestSlots.h)
+  int chain = 0;    // the number of its chain (QuestSlots.h); 0 for a story
+  int number = -1;  // its place in the chain, from 1
+  bool isAccepted = false;
   // The reward that the server gives. It is copied from the file when the quest begins.
   int serverRewardType = -1;
   int serverRewardValue = -1;
@@ -98,11 +98,12 @@ struct QuestData {
   static QuestData fromServer(const Numbers& numbers);
 };
 
-/// What people say before, during and after a quest.
+/// The story of a quest. Before the player accepts the quest, characters say the lines in `talk`. The quest's window
+/// shows `textBefore`, or `textAfter` when all goals are reached.
 struct QuestMentData {
   struct Line {
-    std::string characterNumber;  // the number of the character, as a text
-    std::string name;             // the character's name
+    std::string characterNumber;
+    std::string name;
     std::string text;
   };
   int questNumber = -1;
@@ -123,7 +124,7 @@ struct EpisodeData {
   int episodeNumber = -1;
   int scenario = -1;  // not used, like the next three
   int shopGrade = -1;
-  std::string gradeName;  // name of the shop at that grade
+  std::string gradeName;
   int star = -1;
   std::string storyTitle;
   std::string title;

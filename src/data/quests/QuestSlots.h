@@ -5,7 +5,7 @@ namespace questSlots {
 
 inline constexpr int count = 21;     // the server accepts 21 slots, but 20 and 21 are never used
 inline constexpr int main = 1;       // the tutorial, then the main story
-inline constexpr int lastStory = 3;  // slots 2 and 3 have the stories of friends
+inline constexpr int lastStory = 3;  // slots 2 and 3 have the stories of other characters
 // Extra quests belong to no story. Their chains begin when the player reaches certain levels.
 inline constexpr int firstExtra = 4;
 inline constexpr int lastExtra = 18;

@@ -13,7 +13,6 @@ namespace {
 
 QuestBook& quests() { return *QuestBook::getInstance(); }
 
-/// Reads a quest from the numbers that the server stores for it.
 QuestData readQuest(const Reply& row) {
   constexpr size_t receivedNumbers = 9;
   QuestData::Numbers numbers{};
@@ -40,7 +39,6 @@ void callBackQuestState(const Reply& reply) {
 /// Whether the server has given the reward. `result` is below 0 if it has only stored the quest's progress.
 bool isRewarded(const Reply& result) { return result.isNumber() && result.asInt() >= 0; }
 
-/// Tells the quest book that the server has stored the progress of the quest in this slot, or given its reward.
 void reportToQuestBook(int slot, const Reply& result) {
   quests().Response_OK(slot,
                        isRewarded(result) ? QuestBook::UpdateResult::finished : QuestBook::UpdateResult::stored);
@@ -95,7 +93,7 @@ void callBackGameQuestUpdate(const Reply& reply) {
   applyTotals(reply["sdata"], {Total::cash});
 }
 
-/// Called when the server has stored several quests.
+/// Called when the server has stored the progress of several quests, or has refused to.
 void callBackGameQuestUpdateMulti(const Reply& reply) {
   constexpr size_t slotColumn = 0, resultColumn = 3;
   if (reply.ok())

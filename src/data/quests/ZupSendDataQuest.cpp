@@ -5,7 +5,6 @@
 
 namespace {
 
-/// Returns the quest as the list of numbers that the server stores.
 JsonList questToJson(const QuestData& quest) {
   JsonList numbers;
   for (const int number : quest.forServer()) numbers.add(number);

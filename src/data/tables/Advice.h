@@ -4,11 +4,11 @@
 
 #include "src/data/Table.h"
 
-/// The three hairstyles that the player can recommend to a customer with certain clothes. One suits the clothes well,
-/// one is fair, and one looks bad.
+/// The three hairstyles that the player can recommend to a person with a certain top. One suits the top well, one is
+/// fair, and one looks bad.
 struct StyleAdviceData {
-  int index = -1;     // number of the row in the table, from 0
-  int type = -1;      // the clothes on the customer's upper body: a CharacItemsData::Type
+  int index = -1;
+  int type = -1;      // the top: a CharacItemsData::Type
   int good_key = -1;  // the three hairstyles: a CharacItemsData::Type each
   int notgood_key = -1;
   int bad_key = -1;
@@ -23,27 +23,27 @@ class StyleAdviceManager : public Table<StyleAdviceData, StyleAdviceManager> {
   const StyleAdviceData* getItemByType(int top) const { return first(&StyleAdviceData::type, top); }
 };
 
-/// The occasions on which a customer speaks while the player recommends a hairstyle.
+/// When a person speaks while the player recommends a hairstyle.
 enum eADVICE_MENT_TYPE {
   anySpeech = -1,
   greetingSpeech,
   stylingSpeech,    // while the hair is being done
-  goodStyleSpeech,  // the player has recommended the hairstyle that suits the customer
+  goodStyleSpeech,  // the player has recommended the hairstyle that suits the person
   fairStyleSpeech,
   badStyleSpeech,
 };
 
-/// Something that the customer says while the player recommends a hairstyle.
+/// Something that the person says while the player recommends a hairstyle.
 struct StyleAdviceMentData {
-  int index = -1;  // number of the row in the table, from 0
+  int index = -1;
   int type = -1;   // an eADVICE_MENT_TYPE
-  int gender = 2;  // of the customer who says it: 0 for a woman, 1 for a man, 2 if the file doesn't say
+  int gender = 2;  // of the person who says it: 0 for a woman, 1 for a man, 2 if the file doesn't say
   std::string ment;
 };
 
 class StyleAdviceMentManager : public Table<StyleAdviceMentData, StyleAdviceMentManager> {
  public:
   StyleAdviceMentManager();
-  /// What customers of this gender say. anySpeech returns everything, for both genders.
+  /// What people of this gender say. anySpeech returns everything, for both genders.
   List getListByKind(eADVICE_MENT_TYPE type, int gender) const;
 };

@@ -8,24 +8,25 @@
 
 /// A service that the player can buy for some days: a friend's whole shop is cleaned with one tap on the broom.
 struct AllCleanData {
-  int index = -1;   // number of the row in the table, from 0
+  int index = -1;
   int number = -1;  // the number by which the server knows it
   Money currency = Money::nothing;
   int cost = -1;
   int durationMinutes = -1;  // how long the player can use the service
   std::string name;
   std::string durationText;  // the same duration as text, in days
-  std::string picture;       // file name of the picture
+  std::string picture;
 };
 
 class AllCleanDataManager : public Table<AllCleanData, AllCleanDataManager> {
  public:
   AllCleanDataManager();
 
-  // AllCleanService.cpp: the service that the player has bought. The play scene calls UpdateAutoTrash() every second,
-  // in every shop. The server is only asked once for the time when the service ends.
+  // AllCleanService.cpp: the service that the player has bought
   enum State { endTimeNotRequested = 0, endTimeRequested = 1, running = 2, ended = 3 };
-  void UpdateAutoTrash();  // updates `secondsLeft`; despite its name, it cleans nothing
+  /// Called every second, in every shop. The first call asks the server when the service ends, the others update
+  /// `secondsLeft`. Despite its name, it cleans nothing.
+  void UpdateAutoTrash();
   /// Sets when the service ends, in the server's format. Despite its name, it isn't the time that is left.
   void setRestTimeDate(const std::string& serverTime) { restTimeDate_ = serverTime; }
   const std::string& getRestTimeDate() const { return restTimeDate_; }

@@ -10,8 +10,6 @@ const ClearAtSignOut atSignOut([] { AllCleanDataManager::getInstance()->resetSer
 
 }  // namespace
 
-/// The first call asks the server for the time when the service ends. While the service is running, each call updates
-/// how much time is left.
 void AllCleanDataManager::UpdateAutoTrash() {
   if (state == endTimeNotRequested) {
     state = endTimeRequested;
@@ -21,7 +19,6 @@ void AllCleanDataManager::UpdateAutoTrash() {
   }
 }
 
-/// Called when the server has sent the time when the service ends.
 void AllCleanDataManager::CheckRestTimeDate() {
   if (state != endTimeRequested) return;
   state = running;

@@ -56,7 +56,6 @@ BoxItemsDataManager::List BoxItemsDataManager::getBoxList(int shop, int box) con
     if (rowForLowerLevel != items.end()) *rowForLowerLevel = item;
     else items.push_back(item);
   }
-  // The rarest items come first.
   std::ranges::stable_sort(items, {}, [](const BoxItemsData* item) { return std::pair(-item->Mark, item->ItemID); });
   return items;
 }

@@ -6,7 +6,7 @@
 
 /// A mystery box. There are three shops for them, numbered from 1 in the file, but from 0 in all functions below.
 struct BoxListData {
-  int index = -1;         // number of the row in the table, from 0
+  int index = -1;
   int BoxType = -1;       // the shop: 1 for licences, 2 for furniture, 3 for clothes
   int BoxID = -1;         // unique in all shops, because the server only gets this number
   int Price1 = -1;        // in gold keys
@@ -37,7 +37,7 @@ class BoxListDataManager : public Table<BoxListData, BoxListDataManager> {
 /// Something that a box may contain. An item can have several rows, because its amount may depend on the player's
 /// level. The rows for higher levels come later.
 struct BoxItemsData {
-  int index = -1;    // number of the row in the table, from 0
+  int index = -1;
   int BoxType = -1;  // the box that may contain the item: its shop and its number, as in BoxListData
   int BoxID = -1;
   int ItemType = -1;  // 1 furniture, 2 clothes, 3 material, 5 gold, 6 experience, 7 licence

@@ -45,8 +45,6 @@ CharacItemsManager::List CharacItemsManager::getListByKind(int kind, int gender)
   return items;
 }
 
-/// Returns the slot for clothes of this kind: their layer in a person's picture. `licence` is the service that gives
-/// a hat to the customer, or -1. Some of these hats are pinned into the hair and have a slot of their own.
 int convertNum(int kind, int licence) {
   constexpr int hat = CharacItemsData::hat, pinnedHat = 3, pinnedHatSlot = 12;
   constexpr std::array slotOfKind{0, 9, 10, 9, 6, 2, 1};  // in the order of CharacItemsData::Kinds

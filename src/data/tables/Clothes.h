@@ -13,7 +13,6 @@
 struct CharacItemsData {
   enum Kinds { face = 0, top = 1, bottom = 2, onePiece = 3, shoes = 4, hat = 5, hair = 6 };
 
-  /// The price in gold if there is one, otherwise the price in cash.
   Price cost() const {
     if (goldPrice > 0) return {Money::gold, goldPrice};
     return cashPrice > 0 ? Price{Money::cash, cashPrice} : Price{};
@@ -21,11 +20,11 @@ struct CharacItemsData {
   /// Whether this row stands for wearing nothing of its kind, such as no hat.
   bool isTakeOffOption() const { return Type == 0; }
 
-  int index = -1;  // number of the row in the table, from 0
+  int index = -1;
   std::string name;
-  int Kind = -1;           // one of Kinds
-  int requiredLevel = -1;  // the player's level from which it is sold
-  int goldPrice = -1;      // -1 if it is only sold for cash
+  int Kind = -1;
+  int requiredLevel = -1;
+  int goldPrice = -1;  // -1 if it is only sold for cash
   int cashPrice = -1;
   int gender = 2;             // 0 for women, 1 for men, 2 if the file doesn't say
   int subType = -1;           // not used
@@ -36,8 +35,8 @@ struct CharacItemsData {
   int sortNumber = -1;        // the order in the shop
 };
 
-/// Finds entries for pieces of clothing quickly. A piece is identified by its kind and its type. The server has other
-/// numbers for the kinds than the game, and both can be used. If a piece is added twice, the first entry stays.
+/// Finds entries for pieces of clothing quickly, by the game's or by the server's number for their kind. If a piece
+/// is added twice, the first entry stays.
 template <class Entry>
 class ClothesIndex {
  public:
@@ -79,6 +78,6 @@ class CharacItemsManager : public Table<CharacItemsData, CharacItemsManager> {
 };
 
 /// People are drawn in layers, with a slot for each piece of clothing. Returns the slot for clothes of this kind.
-/// Clothes with the same slot can't be worn together. Some services give the customer a hat that is pinned into the
-/// hair. Such a hat has a slot of its own, which is returned if `licence` is the number of such a service.
+/// Clothes with the same slot can't be worn together. The game never passes a `licence`: with some licences, hats
+/// would have another slot (LicenseData::hatSubtype).
 int convertNum(int kind, int licence = -1);

@@ -5,9 +5,9 @@
 
 #include "src/data/Table.h"
 
-/// An event of some weeks: the player collects things and exchanges them for one of six rewards.
+/// An event in which the player collects things and exchanges them for furniture.
 struct CollectData {
-  int index = -1;  // number of the row in the table, from 0
+  int index = -1;
   int num = -1;    // the number by which the server knows the event
   int start = -1;  // the first and the last day: YYMMDD, or MMDD for an event that returns every year
   int end = -1;

@@ -6,7 +6,6 @@ namespace {
 
 bool isListed(const FurnitureData& piece) { return piece.hiddenFlag == 0; }
 
-/// The keys by which the furniture shop sorts its furniture.
 std::pair<int, int> shopOrder(const FurnitureData* piece) { return {piece->firstSortKey, piece->sortNumber}; }
 
 }  // namespace

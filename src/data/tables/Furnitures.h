@@ -8,16 +8,16 @@
 
 /// A piece of furniture as the shop sells it.
 struct FurnitureData {
-  int index = 0;          // number of the row in the table, from 0
-  int ObjectNum = 0;      // the number by which the game and the server know it
-  int imageNumber = 0;    // the number in the names of its pictures
-  int kind = -1;          // a furniture::Kind
-  int tileCount = 0;      // how many tiles it covers; 0 also means 1
-  int requiredLevel = 0;  // the player's level from which it is sold
+  int index = 0;
+  int ObjectNum = 0;    // the number by which the game and the server know it
+  int imageNumber = 0;  // the number in the names of its pictures
+  int kind = -1;        // a furniture::Kind
+  int tileCount = 0;    // how many tiles it covers; 0 also means 1
+  int requiredLevel = 0;
   Money currency = Money::nothing;
   int goldPrice = 0;
   int cashPrice = 0;
-  int heartPrice = 0;          // in hearts, which the player earns by visiting and helping friends
+  int heartPrice = 0;
   int resaleGold = 0;          // the gold that the player gets for selling it
   int productCapacity = 0;     // for a cabinet, how many beauty products it can hold
   int Time = 0;                // for a sales stand, the seconds until its goods are sold
@@ -37,8 +37,8 @@ struct FurnitureData {
   int discountTens = -1;      // the discount that its card shows, in tens of percent
 
   // The furniture shop sorts by this number first. It is normally `sortNumber`, which is usually the level that the
-  // furniture needs. For new furniture it is the player's level, so that new pieces are listed beside the other
-  // furniture for this level.
+  // furniture needs. For new furniture it is the player's level when the table is read, so that new pieces are listed
+  // beside the other furniture for this level.
   int firstSortKey = -1;
 };
 

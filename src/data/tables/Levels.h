@@ -5,9 +5,8 @@
 
 #include "src/data/Table.h"
 
-/// The experience that a level needs.
 struct LevelData {
-  int index = -1;  // number of the row in the table, from 0
+  int index = -1;
   int level = -1;
   int expMAX = -1;  // the experience with which the player reaches the next level
 };
@@ -24,8 +23,7 @@ class LevelDataManager : public Table<LevelData, LevelDataManager> {
  public:
   LevelDataManager();
   const LevelData* getItemByLevel(int level) const { return first(&LevelData::level, level); }
-  /// The player's level from which the shop can offer a family of services. `jobFamily` stands for the clerks who do
-  /// them: 0 for hair, 1 for make-up, 2 for nails and 3 for body care. Returns -1 for any other number.
+  /// `jobFamily` is 0 for hair, 1 for make-up, 2 for nails and 3 for body care. Returns -1 for any other number.
   int getJobLevel(int jobFamily) const;
 
  private:
@@ -34,10 +32,10 @@ class LevelDataManager : public Table<LevelData, LevelDataManager> {
 
 /// How many clerks and how many pieces of each kind of furniture the shop may have at a level of the player.
 struct LevelCapData {
-  int index = -1;  // number of the row in the table, from 0
+  int index = -1;
   int level = -1;
   int Npc = -1;         // clerks
-  int extensions = -1;  // how often the shop may have been enlarged
+  int extensions = -1;  // not used
   int cut = -1;         // chairs for haircuts
   int shampoo = -1;
   int perm = -1;
@@ -74,7 +72,7 @@ class PopularityManager : public Table<PopularityData, PopularityManager> {
 
 /// The texts that congratulate the player on reaching a level.
 struct LevelUpMentData {
-  int index = -1;  // number of the row in the table, from 0
+  int index = -1;
   int level = -1;
   std::string firstLine;
   std::string secondLine;

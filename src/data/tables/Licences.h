@@ -9,7 +9,7 @@
 /// A licence: a service, such as a certain hairstyle, that clerks can offer to customers when the player has learnt
 /// it.
 struct LicenseData {
-  int index = -1;  // number of the row in the table, from 0
+  int index = -1;
   int LicenseNum = -1;
   int Kind = -1;  // 0 cut, 1 perm, 2 dye, 3 nail art, 4 make-up, 5 massage, 6 tanning, 7 foot care, 8 spa, 9 henna
   std::string ImageName;
@@ -32,7 +32,7 @@ struct LicenseData {
   int Service = 0;          // not used, like the next two
   int Service1 = 0;
   int Service2 = 0;
-  int hair_num = 0;    // the hairstyle with which its customers leave
+  int hair_num = 0;    // the hairstyle with which its customers leave, or their towel or foot bath for body care
   int amount = 0;      // not used
   int supply = 0;      // not used
   int Group = -1;      // the player can have only one licence of each group; no group if below 1
@@ -46,10 +46,10 @@ struct LicenseData {
   std::vector<int> SupplyArray;
   std::vector<int> ServiceArray;
   int New = 0;         // 1 if its card says that it is new
-  int hatSubtype = 0;  // 3 if the service gives the customer a hat that is pinned into the hair
+  int hatSubtype = 0;  // if it is 3, convertNum() returns another slot for hats
 
   // Lists are sorted by this number. It is normally `Level`. For new licences and those of groups it is the player's
-  // level, so that they are listed beside the other licences for this level.
+  // level when the table is read, so that they are listed beside the other licences for this level.
   int sortLevel = -1;
 
   /// The number that stands for this licence in licence sets and rewards. For a licence of a group, it is the number
@@ -69,7 +69,7 @@ class LicenseManager : public Table<LicenseData, LicenseManager> {
   /// first licence of the group whose `max_level` isn't below the player's level.
   const LicenseData* getItemByID(int number, bool byGroup = false) const;
   const LicenseData* getItemByHairNum(int number) const { return first(&LicenseData::hair_num, number); }
-  /// The licences that can be learnt from exactly this level on. Those of groups are left out.
+  /// The licences with exactly this `Level`, even if they can't be learnt. Those of groups are left out.
   List getListByLevel(int level) const;
 
   // `kind` is a LicenseData::Kind. There are two sorts: beauty and body care. A licence without a kind (-1) counts as
@@ -85,23 +85,22 @@ class ClicenseData {
  public:
   ClicenseData() = delete;
   static const LicenseManager::List& getLicensePtr() { return LicenseManager::getInstance()->getList(); }
-  /// Returns LicenseData::hatSubtype for the licence with this number.
   static int getSubtypeByLicense(int number);
 };
 
 /// Five licences that belong together, and the reward for having them all.
 struct LicenseSetData {
-  int index = -1;  // number of the row in the table, from 0
+  int index = -1;
   int SetNum = -1;
   std::string SetName;
   std::string Setimg;
   std::array<int, 2> Traning{};  // part-time jobs that the player can offer after learning one licence of the set
-  int Rwdlicense = 0;            // the licence that is the reward, or 0
-  int RewardFurniture = -1;      // the furniture that is the reward, or 0
+  int Rwdlicense = 0;            // the licence that is the reward, if above 0
+  int RewardFurniture = -1;      // the furniture that is the reward, if above 0
   std::array<int, 5> License = {-1, -1, -1, -1, -1};  // the five licences, or five groups if `Special` is true
   int level = 0;                                      // not used
   bool Special = false;                               // the player needs one licence from each of five groups
-  bool Legendary = false;  // marked as legendary in the magazine, the screen that shows all sets
+  bool Legendary = false;                             // marked as legendary in the magazine
 };
 
 class LicenseSetManager : public Table<LicenseSetData, LicenseSetManager> {

@@ -41,7 +41,6 @@ const LicenseMtrlDropData* LicenseMtrlDropManage::getItemByLevel(int level) cons
   return matchingRows.empty() ? nullptr : matchingRows.back();
 }
 
-/// Decides at random whether the rubbish hides a material.
 bool LicenseMtrlDropManage::getItemDropState(int level, int place) const {
   constexpr int ownShop = 0, friendsShop = 1;
   const LicenseMtrlDropData* chances = getItemByLevel(level);

@@ -6,7 +6,7 @@
 
 /// A material that the player needs for raising the level of a licence.
 struct LicenseMtrlData {
-  int index = -1;  // number of the row in the table, from 0
+  int index = -1;
   std::string mtrlName;
   int mtrlNum = 0;
   int mtrlCostType = -1;  // not used
@@ -24,7 +24,7 @@ class LicenseMtrlManager : public Table<LicenseMtrlData, LicenseMtrlManager> {
   int getAllLicenseMtrlItemCount() const { return static_cast<int>(list_.size()); }
   /// `kind` -1 returns all materials.
   List getListByKind(int kind) const;
-  /// Reduces the price of a material to 3 cash. `index` is the number of its row, from 0. The table gets a new record
+  /// Sets the price of a material to 3 cash. `index` is the number of its row, from 0. The table gets a new record
   /// for the material, so pointers that were taken earlier still show the old price.
   void setItemSaleByIndex(int index);
 };
@@ -62,14 +62,14 @@ class LicenseMtrlDropManage : public Table<LicenseMtrlDropData, LicenseMtrlDropM
 
 /// Beauty products that can be ordered.
 struct BeautyMtrlData {
-  int index = 0;  // number of the row in the table, from 0
-  int num = 0;    // the number by which the server and the quests know them
+  int index = 0;
+  int num = 0;  // the number by which the server and the quests know them
   std::string Name;
-  int Time = 0;               // seconds until the delivery
-  int Gold = 0;               // the price in gold
-  int GetMtrl = 0;            // the amount that is delivered
-  int level = 0;              // the player's level from which it can be ordered
-  int cashToDeliverNow = -1;  // the price in cash for delivering an order at once
+  int Time = 0;     // seconds until the delivery
+  int Gold = 0;     // the price in gold
+  int GetMtrl = 0;  // the amount that is delivered
+  int level = 0;    // the player's level from which it can be ordered
+  int cashToDeliverNow = -1;
   // A delivery that the player doesn't collect in time is sent back. For this price in cash, the player still gets
   // it.
   int cashToRestore = -1;

@@ -6,11 +6,11 @@
 
 /// A picture with news for the player, which is shown on certain days.
 struct NoticeData {
-  int index = -1;   // number of the row in the table, from 0
+  int index = -1;
   int notice = -1;  // number of the notice: 1, 2, 3 and so on, without gaps
   int start = -1;   // the first and the last day on which it is shown, YYMMDD
   int end = -1;
-  std::string img;           // file name of the picture
+  std::string img;
   std::string url = "none";  // the page that a tap opens
   int reward_type = -1;      // above 0 if the player gets a reward for opening the page
 };
@@ -30,7 +30,7 @@ class NoticeDataManager : public Table<NoticeData, NoticeDataManager> {
 /// A service that the shop can offer as soon as the player has reached a level and, after that, has earned some
 /// experience.
 struct NewServiceData {
-  int index = -1;  // number of the row in the table, from 0
+  int index = -1;
   int level = -1;
   int experience = -1;  // the experience that the player must have at that level
   std::string picture;  // file name of the picture that announces the service
@@ -57,8 +57,8 @@ class NewServiceDataManager : public Table<NewServiceData, NewServiceDataManager
   bool isAnnouncementDue_ = false;
 };
 
-/// A level for each button of the main menu. Until the player has reached this level, a small balloon shows it over
-/// the button. The level doesn't lock the button.
+/// A level for each button of the main menu. In the tutorial, a small balloon over the button shows the level until
+/// the player has reached it. The level doesn't lock the button.
 struct SubMenuCapData {
   static SubMenuCapData* getInstance();
   SubMenuCapData();
@@ -66,7 +66,7 @@ struct SubMenuCapData {
   int shop = 0;  // furniture
   int employee = 0;
   int license = 0;
-  int mtrlshop = 0;  // materials
+  int mtrlshop = 0;  // the beauty magazine
   int cash = 0;
   int training = 0;  // part-time jobs; below this level, the player isn't told that a job has a new grade
   int op = 0;        // not used

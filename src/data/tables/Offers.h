@@ -10,8 +10,8 @@
 struct CashData {
   int index = -1;  // number of the row in the table, from 0
   std::string Name;
-  float Won = -1;       // the price in won (real money)
-  int cashAmount = -1;  // how much cash it contains
+  float Won = -1;  // the price in won
+  int cashAmount = -1;
 };
 
 class CashDataManager : public Table<CashData, CashDataManager> {
@@ -22,9 +22,9 @@ class CashDataManager : public Table<CashData, CashDataManager> {
 
 /// A pack of gold, sold for cash.
 struct GoldData {
-  int index = -1;  // number of the row in the table, from 0
+  int index = -1;
   std::string Name;
-  int goldAmount = -1;  // how much gold it contains
+  int goldAmount = -1;
   int cashPrice = -1;
 };
 
@@ -39,7 +39,7 @@ struct Present {
 
   int type = cash;
   int target = 0;  // the number of the furniture or material; for cash, the number of the picture that is shown
-  int amount = 0;  // for `cleaning`, the days on which friends' shops are cleaned automatically
+  int amount = 0;  // for `cleaning`, how many days the service lasts (AllCleanData)
   std::string name{};
 };
 using Presents = std::vector<Present>;
@@ -47,7 +47,7 @@ using Presents = std::vector<Present>;
 /// An offer of the daily sale. It contains a pack of cash and up to three presents, and costs less than usual. It is
 /// valid for one day.
 struct DailySaleData {
-  int index = -1;     // number of the row in the table, from 0
+  int index = -1;
   int code = -1;      // which pack of cash it is: its row in the table of packs, from 1
   int level = -1;     // the player's level for which the offer is meant
   int pnum = -1;      // which of the three offers for this level it is, from 1 to 3
@@ -104,12 +104,12 @@ class MonthSaleDataManager : public Table<MonthSaleData, MonthSaleDataManager> {
 /// An extension that the player can buy. It allows the player to ask one more friend for a part-time job at the same
 /// time.
 struct AlbaReqExtendData {
-  int index = -1;  // number of the row in the table, from 0
-  int no = -1;     // number of the offer
+  int index = -1;
+  int no = -1;  // number of the offer
   Money currency = Money::nothing;
   int cost = -1;
   std::string name;
-  std::string picture;  // file name of the picture
+  std::string picture;
 };
 
 class AlbaReqExtendDataManager : public Table<AlbaReqExtendData, AlbaReqExtendDataManager> {

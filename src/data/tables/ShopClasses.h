@@ -6,11 +6,11 @@
 #include "engine/Geometry.h"
 #include "src/data/Table.h"
 
-/// The class of a shop depends on the player's level: from "small hairdresser" up to famous salons.
+/// The class of a shop, which depends on the player's level.
 struct ShopClassData {
-  int index = -1;                      // number of the row in the table, from 0
-  int step = -1;                       // number of the class
-  std::string stepname;                // the name of the class, which the player reads
+  int index = -1;
+  int step = -1;  // number of the class
+  std::string stepname;
   std::string serviceText;             // not used
   int start = -1;                      // the first of the player's levels with this class
   int end = -1;                        // the last of these levels
@@ -27,9 +27,9 @@ class ShopClassManager : public Table<ShopClassData, ShopClassManager> {
   const ShopClassData* getItemByLevel(int level) const;
 };
 
-/// What friends say about the player's shop when the player has the level `lvl`.
+/// What friends say in the window with the shop classes when the player has the level `lvl`.
 struct ShopClassMentData {
-  int index = -1;  // number of the row in the table, from 0
+  int index = -1;
   int lvl = -1;
   std::vector<std::string> ment;       // remarks of friends who have the same level
   std::vector<std::string> ment_low;   // remarks of friends who have a lower level

@@ -7,8 +7,8 @@
 /// A size to which the player can extend the shop, and the price for it.
 struct ShopSizeData {
   int extensionStep = 0;  // the number of the size (PlayerRecord::shopExtensionStep)
-  int tilesPerSide = 0;   // length of a side, in tiles
-  int requiredLevel = 0;  // the player's level from which the shop can have it
+  int tilesPerSide = 0;
+  int requiredLevel = 0;
   /// A Money, or 0 for a free extension. It decides which of the four prices below counts.
   int currency = 0;
   int64_t freePrice = 0;  // the price of a free extension, always 0

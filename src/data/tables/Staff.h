@@ -10,7 +10,7 @@
 struct NpcData {
   NpcData() { clothes.fill(-1); }
 
-  int index = -1;  // number of the row in the table, from 0
+  int index = -1;
   int npc_id = -1;
   std::string nickname;
   int gender = 2;     // 0 for a woman, 1 for a man, 2 if the file doesn't say
@@ -42,7 +42,7 @@ class NpcManager : public Table<NpcData, NpcManager> {
 
 /// A present that the player can give to a clerk.
 struct NpcGiftData {
-  int index = -1;  // number of the row in the table, from 0
+  int index = -1;
   int CollectionID = 0;
   std::string picture;
   std::string name;
@@ -74,7 +74,7 @@ class CNpcMentDataManager : public Table<NpcGiftMentData, CNpcMentDataManager> {
 
 /// A part-time job that friends can do in the player's shop.
 struct TrainingData {
-  int index = -1;  // number of the row in the table, from 0
+  int index = -1;
   int TrainningNum = -1;
   std::string TrainningName;
   std::string TrainningImage;
@@ -88,7 +88,7 @@ struct TrainingData {
   int Price = -1;  // what the player pays once to offer this job in the shop
   int Time = -1;   // how long the work takes, in hours
   Money Pricetype = Money::nothing;
-  int level = -1;    // the player's level from which it can be offered
+  int level = -1;    // not used
   int SortNum = -1;  // the order in the list of jobs
 
   mutable int sortMark = 0;  // a LicenseSetInven::Mark, for sorting the list of jobs

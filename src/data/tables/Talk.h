@@ -6,7 +6,7 @@
 
 /// What a customer and a clerk say to each other in the shop. A line has room for about 14 letters.
 struct ServiceMentData {
-  int index = -1;     // number of the row in the table, from 0
+  int index = -1;
   int situation = 0;  // content/tables/Service_ment.txt lists the situations
   int number = 0;     // not used
   // The first speaker says `ment0` and `ment1`, and the other person answers with `ment2` and `ment3`.
@@ -30,7 +30,7 @@ class ServiceMentManager : public Table<ServiceMentData, ServiceMentManager> {
 
 /// A text that the player can send to friends.
 struct pirkoMessageData {
-  int index = -1;  // number of the row in the table, from 0
+  int index = -1;
   int number = -1;
   int kind = -1;         // what the text is for: content/tables/pirko_message.txt lists the kinds
   int collect_num = -1;  // the collection (CollectData::num) whose things the text asks for

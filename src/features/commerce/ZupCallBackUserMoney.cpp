@@ -76,9 +76,8 @@ Presents presentsForPurchase(const Reply& reply, const Presents& firstPurchasePr
   return all;
 }
 
-/// Called when the server hasn't accepted the receipt of a payment. Tells the player that the game sends the receipt
-/// again at its next start. If no shop or offer is open, the receipt was sent at the start of the game. Then nothing
-/// is shown, because the player has already read this message.
+/// Called when the server hasn't accepted the receipt of a payment. Tells the player that the game sends it again at
+/// its next start, but only while a shop or an offer is open. Otherwise the message would appear at every start.
 void showReceiptPending() {
   if (UIGoodsShop::findOpenShop() || findScreen<PopupDailySale>() || findScreen<PopupFirstBuyEvent>())
     showPurchaseResult("결제 확인이 늦어지고 있어요.", "다음에 접속하면 다시 확인해 드려요.");
@@ -92,7 +91,6 @@ void closeOffers() {
 
 /// Adds what was bought, and the presents. `totals` contains how much cash and how many hearts the player has now.
 void addPurchase(const Reply& totals, const Presents& presents) {
-  // If the totals are missing, asInt() returns 0.
   if (totals["cash"].asInt() > 0) applyTotals(totals, {Total::cash, Total::hearts});
   if (!hasTotals(totals, {Total::hearts})) player().addHearts(presents::amountOf(Present::hearts, presents));
   // The new gold keys are added at once, so that the player sees them. callGetMagicBox() then requests their exact
@@ -122,8 +120,7 @@ void completePurchase(const Reply& reply, const Presents& presents) {
                        presentList.empty() ? "구매해 주셔서 고맙습니다." : "선물로 " + presentList + receivedText);
 }
 
-/// Handles the reply to a receipt from the platform's store. `firstPurchasePresents` contains the presents for the
-/// first purchase.
+/// Handles the reply to a receipt from the platform's store.
 void handleReceiptReply(const Reply& reply, const Presents& firstPurchasePresents) {
   if (reply.ok()) ZupSendData::deletePurchaseReport(reply.echo().at(0).asText());  // it needn't be sent again
   else showReceiptPending();
@@ -137,9 +134,9 @@ void handleReceiptReply(const Reply& reply, const Presents& firstPurchasePresent
   closeOffers();
 }
 
-/// Called when there was no usable reply to the purchase of an extension for part-time jobs. Loads the shop again. If
-/// the player has less cash after that, the extension was bought. The server reports the extensions themselves only
-/// at the next start of the game.
+/// Called when there was no usable reply to the purchase of an extension. The game then loads the shop again. If the
+/// player has less cash after that, the extension was bought. The server reports the extensions themselves only at
+/// the next start of the game.
 void resyncExtension() {
   afterResync([cash = player().getM_cash(), maxRequests = player().get_TrainingRequestMax()] {
     // If the number has changed, another reply has already updated it.
@@ -148,8 +145,7 @@ void resyncExtension() {
   });
 }
 
-/// Called when the server has accepted or refused the purchase of an extension, with which the player can request one
-/// more part-time job.
+/// Handles the reply to the purchase of an extension, with which the player can request one more part-time job.
 void callBackTrainingOrderExpand(const Reply& reply) {
   if (reply.wasRefused()) return showInOpenShop("구매하지 못했어요. 다시 시도해 주세요.");
   if (reply.isInDoubt()) return resyncExtension();
@@ -179,7 +175,6 @@ const ReplyHandlers handlers(
 
 }  // namespace
 
-/// Called when the server has accepted or refused the purchase of gold for cash.
 void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
   if (reply.wasRefused()) return showInOpenShop("골드를 구매하지 못했어요. 다시 시도해 주세요.");
@@ -192,17 +187,14 @@ void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
   showInOpenShop(bought > 0 ? "골드 " + groupDigits(bought) + "개를 받았어요!" : "");
 }
 
-/// Called with the gold or cash that the player gets for following the link in a notice.
 void ZupCallBackUser::callBackCrossProm(const Reply& reply) {
   if (reply.ok()) applyTotals(reply["sdata"], {Total::gold, Total::cash});
 }
 
-/// Called when the server has said until when the automatic cleaner is paid.
 void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) {
   if (reply.ok()) updateCleaningEnd(reply["data"].at(0));
 }
 
-/// Called when the server has accepted or refused the purchase of the automatic cleaner.
 void ZupCallBackUser::callBackBuyAutoTrash(const Reply& reply) {
   const Reply data = reply["data"];
   if (reply.wasRefused()) return callIfOpen(&PopupBuyTrash::onBuyRefused);

@@ -86,7 +86,6 @@ void CursorCircle::onEnter() {
   setCursorPosition();
 }
 
-/// Puts the ring around the piece that the player is holding.
 void CursorCircle::setCursorPosition() {
   const FurnitureSelection& selection = CIsometricMap::sharedMap()->selection();
   const Node* map = PlayStage::mapLayer();
@@ -103,8 +102,6 @@ void CursorCircle::setCursorPosition() {
                std::clamp(piecePosition_.y, bottomMargin, windowSize.height - topMargin)});
 }
 
-/// In the tutorial's lesson about placing furniture, shows an arrow over the "place" button as long as the piece may
-/// stay on its tile.
 void CursorCircle::updateArrowOverPlaceButton() {
   const bool isWanted = isPlacingLesson() && CIsometricMap::sharedMap()->selection().isFurnitureValidLocation();
   if (isWanted == (arrow_ != nullptr)) return;
@@ -118,7 +115,6 @@ void CursorCircle::updateArrowOverPlaceButton() {
   addChild(arrow_);
 }
 
-/// Called in every frame. Carries out the action of the button that the player has pressed, if there is one.
 void CursorCircle::loopCheckTouched() {
   for (size_t i = 0; i < buttons_.size(); ++i) {
     if (!buttons_[i]->isSelected()) continue;
@@ -138,7 +134,6 @@ bool CursorCircle::isTouchBeganInCircle(Point point) const {
   });
 }
 
-/// Shows the button that has this callback in colour or in grey.
 void CursorCircle::setButtonEnabled(Callback<> Callbacks::*callback, bool isEnabled) {
   for (size_t i = 0; i < buttonRows_.size(); ++i)
     if (buttonRows_[i]->callback == callback)

@@ -13,7 +13,7 @@ class cUIButton;
 /// the ring. If the ring can't be where the piece is, dragging from near the piece works, too.
 class CursorCircle : public Node {
  public:
-  /// The callbacks of the buttons. A button without a callback isn't shown.
+  /// A button without a callback isn't shown.
   struct Callbacks {
     Callback<> cancel, place, turn = {}, putInStorage = {}, placeAll = {};
   };

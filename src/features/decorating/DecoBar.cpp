@@ -10,7 +10,6 @@
 #include "src/ui/uiutil.h"
 
 struct DecoBar::ButtonRow {
-  /// If true, the button is only shown while the player is moving furniture. If false, it is hidden then.
   bool isForRelocating;
   const char* picture;
   Point position;  // the lower left corner; a negative x is measured from the right edge
@@ -55,7 +54,6 @@ DecoBar::DecoBar(bool isRelocating, const Callbacks& callbacks) : callbacks_(cal
 
 void DecoBar::onEnter() { timers::callEvery(timers::eachFrame, {this, &DecoBar::loopCheckTouched}); }
 
-/// Called in every frame. Carries out the action of the button that the player has pressed, if there is one.
 void DecoBar::loopCheckTouched() {
   for (const auto& [button, row] : buttons_) {
     if (!button->isSelected()) continue;

@@ -105,7 +105,6 @@ void DecoPopPointUI::runActionDecoPopIcon() {
   popularityIcon_->run(actions::sequence({actions::scaleTo(0.2f, 1.3f), actions::scaleTo(0.2f, 1)}));
 }
 
-/// A tap on the bar shows or hides the details.
 bool DecoPopPointUI::touchPopPointEnded(Point point) {
   const bool areDetailsShown = details_->isVisible();
   if (!bar_->containsWindowPoint(point) && !(areDetailsShown && details_->containsWindowPoint(point))) return false;

@@ -29,7 +29,7 @@ constexpr TabRow tabs[] = {{"스페셜", decorationKinds, "btn_tab_special", "sp
                            {"확장", {}, "", ""},
                            {"하트가구", decorationKinds, "btn_tab_heart", "sp_ht_icon"}};
 
-constexpr int firstStandLevel = 10;  // from this level on, stands are sold
+constexpr int firstStandLevel = 10;
 
 constexpr LevelLock locks[] = {{furniture::perm, serviceLevel::perm, "permanent"},
                                {furniture::salesStand, firstStandLevel, "cosmetic"},
@@ -41,7 +41,7 @@ constexpr LevelLock locks[] = {{furniture::perm, serviceLevel::perm, "permanent"
                                {furniture::spa, serviceLevel::spa, "lock_p_11"},
                                {furniture::henna, serviceLevel::henna, "lock_p_12"}};
 
-/// The name of a kind of furniture. Only kinds that have a limit for the number of pieces are listed.
+/// Only kinds that have a limit for the number of pieces are listed.
 struct KindName {
   int kind;
   const char* name;

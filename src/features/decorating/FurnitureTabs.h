@@ -41,12 +41,10 @@ struct LevelLock {
 /// Returns null if the player can already buy that kind.
 const LevelLock* lockOf(int kind);
 
-/// `onlyNew` leaves out pieces that aren't marked as new.
 FurnituresManager::List piecesForSale(int tab, int kind, bool onlyNew);
-/// The pieces that the player has in storage. Floors and wallpapers are never kept there.
+/// The pieces that the player has in storage. Floors and wallpapers can't be used again, so they are left out.
 std::vector<InvenFurnitureInfo*> piecesInStorage(int tab, int kind);
-/// Returns the index of the newest piece that is allowed at the player's level. The list starts there, so that the
-/// player needn't scroll past all the older pieces.
+/// Returns the index of the newest piece that is allowed at the player's level. The list scrolls there by itself.
 int newestAllowedIndex(const FurnituresManager::List& pieces);
 
 /// How many pieces of a kind stand in the shop, and how many the player's level allows (0 means no limit).

@@ -53,7 +53,6 @@ bool canStayOn(const FurnitureData& item, IntPoint tile) {
   return map().isCanFurnitureSet(*tried, tile, direction);
 }
 
-/// Returns the nearest tile where the piece can stay.
 IntPoint nearestFreeTile(const FurnitureData& item, IntPoint from) {
   IntPoint nearest = from;
   float smallestDistance = FLT_MAX;
@@ -79,7 +78,6 @@ void GameSceneDeco::begin() {
   gameScene->openInteriorMode();  // removes the people and hides parts of the HUD
 }
 
-/// Ends furnishing at once, without saving the shop.
 void GameSceneDeco::release() {
   const Ptr<GameSceneDeco> ended = std::exchange(current_, nullptr);
   if (!ended) return;
@@ -161,8 +159,6 @@ const FurnitureData* GameSceneDeco::chosenFurniture() const {
   return FurnituresManager::getInstance()->getItemByID(chosenType_);
 }
 
-/// Shows the chosen piece on the map, where the player can try it. If its pictures are missing, they are downloaded
-/// first.
 void GameSceneDeco::generateObject() {
   const FurnitureData* item = chosenFurniture();
   if (!item) return;
@@ -191,7 +187,6 @@ void GameSceneDeco::askAndSell(const FurnitureData& item) {
 
 // The piece that the player is holding
 
-/// Stops holding the piece. A new piece disappears, and an old one returns to its place.
 void GameSceneDeco::cancelHeldPiece() {
   closeQuestion();
   ZupUtility::removeDownloadCallBack(this);
@@ -200,7 +195,6 @@ void GameSceneDeco::cancelHeldPiece() {
   removeCircleCursor();
 }
 
-/// Shows the ring of buttons around the piece that the player is holding.
 void GameSceneDeco::createCircleCursor() {
   removeCircleCursor();
   const Furniture* piece = selection().getSelectedFurniture();
@@ -225,7 +219,6 @@ void GameSceneDeco::removeCircleCursor() {
   ring_ = nullptr;
 }
 
-/// Closes the question, because the player can't answer it any more.
 void GameSceneDeco::closeQuestion() {
   if (question_ && question_->isOnStage()) popups::close(question_.get());
 }
@@ -275,7 +268,6 @@ void GameSceneDeco::touchEnded(Point point) {
   if (popularityBar && !ring_) popularityBar->touchPopPointEnded(point);
 }
 
-/// Whether the map stays in place while the fingers move.
 bool GameSceneDeco::isDisableMapTileMove() const {
   return isCarrying_ || isLoadingPictures_ || !playState().isShopInFront();
 }

@@ -30,7 +30,6 @@ class GameSceneDeco : public Ref {
   static void release();
   ~GameSceneDeco() override;
 
-  // Called by the furniture shop's screen
   /// Call this when the player has chosen a piece, either to buy it or from the storage, and is allowed to place it.
   /// The piece appears on the map as soon as its pictures are loaded.
   void placeNewPiece(const FurnitureData& item, bool fromStorage);
@@ -45,7 +44,7 @@ class GameSceneDeco : public Ref {
 
   /// From now on, the player can pick up the pieces that stand in the shop.
   void startRelocateMode();
-  /// Ends furnishing. A piece still held returns to its place, the shop is saved, and the people come back.
+  /// Ends furnishing. The shop is saved, and the people come back.
   void exitDecoMode();
   /// Updates the drawing order and the buttons around the held piece. Call this when the piece or the walls have
   /// changed.
@@ -54,7 +53,7 @@ class GameSceneDeco : public Ref {
   // Touches on the map, in window coordinates
   void touchBegan(Point point);
   void touchMoved(Point point);
-  /// A second finger has landed. If the first one has only just picked up a piece, the piece is put down again.
+  /// The finger no longer moves the piece. If it has only just picked up the piece, the piece is put down again.
   void stopCarrying();
   void touchEnded(Point point);
   /// Whether the map stays in place while the fingers move.
@@ -88,7 +87,6 @@ class GameSceneDeco : public Ref {
 
   // GameSceneDecoProcess.cpp
   void confirmPlacement();
-  /// Buys the chosen piece. If `forWholeShop` is true, buys a floor or wallpaper for the whole shop.
   void buy(bool forWholeShop);
   void offerAnotherPiece();
 
@@ -96,7 +94,7 @@ class GameSceneDeco : public Ref {
 
   int chosenType_ = 0;  // the type (number in the catalogue) of the piece that the player has chosen
   bool isFromStorage_ = false;
-  IntPoint nextPieceTile_;  // where the next new piece appears
+  IntPoint nextPieceTile_;
   bool isLoadingPictures_ = false;
   Point mapPositionBefore_;   // position of the map before furnishing began
   float mapScaleBefore_ = 1;  // scale of the map at that time

@@ -44,7 +44,6 @@ void GameSceneDeco::processAfterCancelButton() {
   if (!PlayState::current().isMovingFurniture) openShop();
 }
 
-/// The button for turning the piece.
 void GameSceneDeco::processAfterRotateButton() {
   selection().setSelectedFurnitureDirection();
   updateHeldPiece();
@@ -122,7 +121,7 @@ void GameSceneDeco::buy(bool forWholeShop) {
   if (!selection().tile()) removeCircleCursor();
 }
 
-/// Offers another piece of the same kind next to the last one, unless the player has reached the limit for it.
+/// Offers the same piece again next to the last one, unless the player has reached the limit for its kind.
 void GameSceneDeco::offerAnotherPiece() {
   generateObject();
   // The new piece is already counted, so this asks whether there is one too many.

@@ -15,7 +15,7 @@ namespace {
 ShopExtension offerOf(const ShopSizeData& size) {
   // In the order of `Money`
   const int64_t prices[] = {size.freePrice, size.goldPrice, size.cashPrice, size.heartPrice};
-  const int currency = std::clamp(size.currency, 0, 3);  // `currency` is the number of a currency, not an amount
+  const int currency = std::clamp(size.currency, 0, 3);
   return {.step = size.extensionStep,
           .size = size.tilesPerSide,
           .neededLevel = size.requiredLevel,

@@ -10,8 +10,7 @@ struct ShopExtension {
   int size = 0;         // length of each side after the extension, in tiles
   int neededLevel = 0;  // the player's lowest level for the extension
   Price price;
-  /// The popularity that the shop needs, or 0. Only extensions that are paid with hearts (a currency that the player
-  /// earns by visiting friends) need any.
+  /// The popularity that the shop needs. It is 0 unless the extension is paid with hearts.
   int neededPopularity = 0;
 
   /// The extensions that the player hasn't got yet.

@@ -40,7 +40,7 @@ constexpr int zAboveButtons = 60;  // z-order of marks and symbols on buttons
 /// For DecoPopPointUI, the bar that shows the popularity during furnishing. It hides no part of the HUD.
 const Screen decorationPointsScreen({.state = inFront::decorationPoints, .hud = Screen::everything});
 
-/// Whether the tutorial is at the step in which the player can only choose the piece that it asks for.
+/// Whether the tutorial is at the step in which the player can only choose a sofa.
 bool isLockedByTutorial() { return QuestBook::getInstance()->HoldTabForQuest(firstPurchaseStep); }
 
 std::string appendNumber(const std::string& name, int i) { return name + std::to_string(i); }
@@ -52,7 +52,6 @@ std::string roomMarkName(int tab, int index) {
   return tab == interior && index == 0 ? "sp_mark_sofa" : "";
 }
 
-/// Shows a lock on the button, or removes it.
 void showOrRemoveLock(Node& button, bool isLocked) {
   constexpr int lockTag = 1;
   button.removeChildByTag(lockTag);
@@ -100,7 +99,6 @@ const ClearAtSignOut clearLastViewAtSignOut([] { UIDecoShop::removeInfoForLastSt
 
 }  // namespace
 
-/// Opens the furniture shop with that kind of furniture chosen.
 void openFurnitureShopForKind(int kind) { openFurnitureShop(UIDecoShop::createForKind, kind); }
 
 UIDecoShop* UIDecoShop::create(int tab) {
@@ -197,7 +195,6 @@ void UIDecoShop::showElement(const std::string& id, bool isVisible, int opacity)
   element->second->setOpacity(opacity);
 }
 
-/// If the storage contains nothing of the chosen kind, chooses another kind.
 void UIDecoShop::chooseNonEmptyKind() {
   if (!piecesInStorage(view_.tab, chosenKind()).empty()) return;
   for (const int tab : {special, beauty, interior})
@@ -261,7 +258,6 @@ void UIDecoShop::updateToggleButtons() {
   showElement("btn_new_back", view_.showsOnlyNew);
 }
 
-/// Returns the text above the list.
 std::string UIDecoShop::noticeText() const {
   if (view_.tab == extension) return "샵을 확장하면 더 많은 수의 가구를 설치할 수 있어요.";
   const bool isCounted = (view_.tab == beauty || view_.tab == interior) && !lockOf(chosenKind());
@@ -287,7 +283,6 @@ std::vector<cUIScrollitem*> UIDecoShop::createCards() {
   return cards;
 }
 
-/// Updates the list, but leaves it where the player has scrolled it.
 void UIDecoShop::setDPList() {
   const float scrollPosition = list_->scrollPosition();
   showList();
@@ -340,7 +335,6 @@ void UIDecoShop::onTabTapped() {
   showHelpIfDue();
 }
 
-/// The player has tapped the button of a kind of furniture, on any tab.
 void UIDecoShop::onMenuBeauty(ZupSpriteTouch* button) {
   if (isLockedByTutorial()) return;
   for (int i = 0; i < static_cast<int>(tabRows()[view_.tab].kinds.size()); ++i)
@@ -351,7 +345,6 @@ void UIDecoShop::onMenuBeauty(ZupSpriteTouch* button) {
   showHelpIfDue();
 }
 
-/// The button that switches between the furniture for sale and the storage.
 void UIDecoShop::onBtnMove() {
   if (isLockedByTutorial()) return;
   playEffect(ZupSoundManager::click);
@@ -360,7 +353,6 @@ void UIDecoShop::onBtnMove() {
   refresh();
 }
 
-/// The button that switches between all pieces and only new ones.
 void UIDecoShop::onBtnNewItem() {
   if (isLockedByTutorial()) return;
   playEffect(ZupSoundManager::click);
@@ -368,7 +360,6 @@ void UIDecoShop::onBtnNewItem() {
   refresh();
 }
 
-/// The player has chosen a piece of furniture.
 void UIDecoShop::onSelectDPBox(cUICmdTarget* card) {
   const auto& chosenCard = static_cast<UIDecoShopDP&>(*card);
   const FurnitureData piece = chosenCard.piece();  // a copy, because saveViewAndClose() removes the card
@@ -382,7 +373,6 @@ void UIDecoShop::onSelectDPBox(cUICmdTarget* card) {
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->placeNewPiece(piece, isOwn);
 }
 
-/// The player has chosen an extension of the shop.
 void UIDecoShop::onSelectExtendDPBox(cUICmdTarget* card) {
   static_cast<UIDecoShopExtendDP&>(*card).extension().onChosen();
 }
@@ -393,24 +383,20 @@ void UIDecoShop::saveViewAndClose() {
   returnToShop();
 }
 
-/// Closes the screen, and ends furnishing.
 void UIDecoShop::BackToGamePlay() {
   playEffect(ZupSoundManager::openedOrClosed);
   saveViewAndClose();
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->exitDecoMode();
 }
 
-/// Called when another screen opens from this one. Closes this one, but the player continues to furnish the shop.
 void UIDecoShop::onReplaced() {
   saveViewAndClose();
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->continueWithoutPiece();
 }
 
-/// Called when the screen that replaced this one has closed. Requests the furniture in storage again, because the
-/// player may have got some there.
+/// The player may have got furniture on the other screen, so the list of the storage is requested again.
 void UIDecoShop::onReturned() { ZupSendDataItem::callMyShopItem(); }
 
-/// The server has extended the shop, so it grows on the map, too.
 void UIDecoShop::processAfterShopExtend(int size) {
   // A friend's shop may be shown by now, and a reply may come twice.
   if (isVisitingFriend() || size <= player().shopSize) return;

@@ -43,7 +43,6 @@ class UIDecoShop : public UIBase {
 
  protected:
   void createControl(const SpriteResource& element) override;
-  /// Called when the screen has slid in.
   void onArrived() override { showHelpIfDue(); }
 
  private:
@@ -105,5 +104,4 @@ class UIDecoShop : public UIBase {
   Ptr<Label> emptyListText_;   // shown instead of the cards if the list is empty
 };
 
-/// Opens the furniture shop at a kind of furniture.
 void openFurnitureShopForKind(int kind);

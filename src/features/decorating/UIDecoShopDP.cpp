@@ -104,7 +104,6 @@ void UIDecoShopDP::addPrice() {
   }
 }
 
-/// Shows what a sales stand earns in how many hours, or how many beauty products a cabinet can hold.
 void UIDecoShopDP::addAbilities() {
   const bool isStand = piece_.kind == furniture::salesStand;
   if (!isStand && piece_.kind != furniture::cabinet) return;

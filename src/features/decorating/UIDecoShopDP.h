@@ -29,7 +29,6 @@ class UIDecoShopDP : public cUIScrollitem {
   bool givesExperience() const;
   bool isElementShown(const std::string& element) const;
   void addPrice();
-  /// Shows how much popularity and experience the piece gives.
   void addPopularityAndExperience();
   /// Shows what a sales stand earns in how many hours, or how many beauty products a cabinet can hold.
   void addAbilities();

@@ -36,8 +36,7 @@ void payGoldForExtension(int size) {
     if (extension.size == size && extension.price.currency == Money::gold) extension.price.pay();
 }
 
-/// The handler of each reply. The reply to "extendmap" only has to contain the new size, its first element. Missing
-/// prices count as 0.
+/// The reply to "extendmap" only has to contain the new size, its first element. Missing prices count as 0.
 const ReplyHandlers handlers({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
                               {"myitem", ZupCallBackItem::callBackMyShopItem, harmlessIfLost},
                               {"extendmap", ZupCallBackUser::callBackExtendMap, /*elementsNeeded=*/1},
@@ -45,7 +44,6 @@ const ReplyHandlers handlers({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
 
 }  // namespace
 
-/// The reply after the shop was saved.
 void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
   shopSave::handleReply(reply);
@@ -54,7 +52,6 @@ void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
   if (findScreen<UIDecoShop>()) ZupSendDataItem::callMyShopItem();  // updates the list of stored furniture
 }
 
-/// The reply with all furniture that the player owns.
 void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
   const Reply owned = reply["data"];
   if (!reply.ok() || !owned.isList()) return;
@@ -74,13 +71,11 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
   if (UIDecoShop* shop = findScreen<UIDecoShop>(); shop && shop->isStorageShown()) shop->setDPList();
 }
 
-/// The reply with the gold that the player gets for the shop's popularity.
 void ZupCallBackPoppoint::callBackRewardPopPoint(const Reply& reply) {
   if (const Reply gold = reply["data"]["gold"]; reply.ok() && !gold.isMissing())
     player().popularityRewardGold = static_cast<int>(gold.asInt64());
 }
 
-/// The reply to the request for a larger shop.
 void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
   if (!reply.ok()) return showRefusal(reply, "샵을 확장하지 못했어요.");

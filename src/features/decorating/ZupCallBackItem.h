@@ -5,14 +5,13 @@ class Reply;
 /// Replies about the shop's furniture: the pieces that were placed, and those in storage.
 namespace ZupCallBackItem {
 
-/// The reply after the shop was saved.
+/// The reply to a save of the shop.
 void callBackMyShopDP(const Reply& reply);
 /// The list of all furniture that the player owns.
 void callBackMyShopItem(const Reply& reply);
 
 }  // namespace ZupCallBackItem
 
-/// Replies about the popularity of the shop's decoration.
 namespace ZupCallBackPoppoint {
 
 /// The gold that the player gets for the popularity of the shop.

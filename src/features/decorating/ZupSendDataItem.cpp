@@ -5,7 +5,6 @@
 #include "src/net/Request.h"
 #include "src/net/ZupSendData.h"
 
-/// Saves the shop on the server.
 void ZupSendDataItem::callMyShopDP(const Purchases& purchases, const Value::Map& changes, bool hasStoppedFurnishing) {
   if (isVisitingFriend()) return;
   Request request("myshopdp");
@@ -21,18 +20,14 @@ void ZupSendDataItem::callMyShopDP(const Purchases& purchases, const Value::Map&
   else request.sendOnce(ServerScript::item);  // so that several taps don't buy several pieces
 }
 
-/// Requests the list of all furniture that the player owns.
 void ZupSendDataItem::callMyShopItem() { Request("myitem").addUserId().send(ServerScript::item); }
 
-/// Requests the player's collections of items.
 void ZupSendDataCollection::callZupSendDataCollitemMy() {
   Request("collitemmy").addUserId().send(ServerScript::collection);
 }
 
-/// Requests how many pieces of each kind of furniture the player can place.
 void ZupSendData::callGetFSlot() { sendNamedValues("getfslot", {{"user_id", player().userId()}}); }
 
-/// Requests a larger shop.
 void ZupSendDataUser::callExtendMap(int newSize, Money currency) {
   Request("extendmap")
       .addUserId()

@@ -18,7 +18,6 @@ using namespace decoratingMessages;
 
 int playerLevel() { return player().getM_level(); }
 
-/// Closes the menu, and asks the server how many pieces the player can place.
 void closeMenuAndRequestLimits() {
   callIfOpen(&GameSceneUI::closeMenu);
   ZupSendData::callGetFSlot();
@@ -35,8 +34,6 @@ const NumberedMessages messages(
      {.kind = goldInStand, .message = "판매대에 받을 골드가 있어요.\n먼저 받은 다음에 보관해 주세요."},
      {.kind = uncollectedWorkGold, .message = "끝난 일의 골드가 남아 있어요.\n먼저 받은 다음에 보관해 주세요."},
      {.kind = alreadyCoversWholeShop, .message = "샵 전체가 이미 이 디자인이에요.\n다른 디자인을 골라 보세요."},
-     // Nothing shows this message at the moment. The number in the text is the next level that can be divided by
-     // five.
      {.kind = shopGrowsAtLevel,
       .message = "%d 레벨이 되시면 샵이 확장 됩니다.",
       .numberInText = [] { return playerLevel() / 5 * 5 + 5; }},
@@ -88,7 +85,7 @@ enum Question {
   buyForHearts = 19
 };
 
-/// Chooses the question for a currency. `questions` are those for gold, cash and hearts, in this order.
+/// `questions` are those for gold, cash and hearts, in this order.
 int questionForMoney(Money money, const std::array<int, 3>& questions) {
   return money == Money::cash ? questions[1] : money == Money::hearts ? questions[2] : questions[0];
 }

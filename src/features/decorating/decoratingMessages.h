@@ -16,20 +16,20 @@ enum Kind {
   levelTooLow = 11,
   lastDoorMustStay = 12,
   stillLoading = 17,
-  shopGrowsAtLevel = 21,
+  shopGrowsAtLevel = 21,  // never shown, like the next four
   moreHangersAtLevel = 27,
   moreDressRoomsAtLevel = 28,
   moreMannequinsAtLevel = 29,
   moreMachinesAtLevel = 30,
   smallerExtensionFirst = 41,
-  cityNeededForExtension = 42,  // for shops that aren't in the city yet; never shown
+  cityNeededForExtension = 42,  // never shown, like the next three
   extensionNeedsLevel = 45,
-  tooManyOfKind = 78,                // never shown; the game uses limitReached
-  needsSewingMachineAndHanger = 79,  // the shop needs a sewing machine and a hanger for clothes
-  orderInCabinet = 87,               // must be collected before the cabinet is put into storage
-  goldInStand = 88,                  // must be collected before the stand is put into storage
-  alreadyCoversWholeShop = 89,       // the whole shop already has the chosen floor or wallpaper
-  uncollectedWorkGold = 90           // must be collected before the piece is put into storage
+  tooManyOfKind = 78,
+  needsSewingMachineAndHanger = 79,
+  orderInCabinet = 87,          // must be collected before the cabinet is put into storage
+  goldInStand = 88,             // must be collected before the stand is put into storage
+  alreadyCoversWholeShop = 89,  // the whole shop already has the chosen floor or wallpaper
+  uncollectedWorkGold = 90      // must be collected before the piece is put into storage
 };
 
 // Questions. `onOk` is called when the player agrees

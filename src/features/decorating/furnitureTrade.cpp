@@ -23,7 +23,6 @@ CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 bool isFloor(const FurnitureData& item) { return item.kind == furniture::floor; }
 bool isFloorOrWallpaper(const FurnitureData& item) { return isFloor(item) || FurnitureProperties::isWall(item.kind); }
 
-/// All tiles that a floor or wallpaper can cover.
 std::vector<IntPoint> tilesFor(const FurnitureData& floorOrWallpaper) {
   std::vector<IntPoint> tiles;
   grid::forEachTile([&](IntPoint tile) {
@@ -74,7 +73,6 @@ std::function<void()> placeTriedPiece(const FurnitureData& item, bool forWholeSh
   };
 }
 
-/// Gives the player experience and popularity for a purchase. Both appear at `mapPosition`.
 void rewardPurchase(const FurnitureData& item, int count, Point mapPosition) {
   constexpr Point aboveExperience{0, 45};
   if (item.purchaseExperience > 0)
@@ -98,7 +96,7 @@ Price furnitureTrade::priceOf(const FurnitureData& item, bool forWholeShop) {
 bool furnitureTrade::alreadyCoversWholeShop(const FurnitureData& item) {
   const FurnitureSelection& selection = map().selection();
   const auto hasSameDesign = [&](IntPoint tile) { return floorOrWallAt(tile, isFloor(item)).type == item.ObjectNum; };
-  // The tile where the player tries the design already shows it, so hasSameDesign() is always true there. But
+  // The tile where the player tries a floor already has this floor, so hasSameDesign() is always true there. But
   // isFurnitureValidLocation() is false if this tile had the same design before.
   return isFloorOrWallpaper(item) && selection.triedType() == item.ObjectNum &&
          !selection.isFurnitureValidLocation() && std::ranges::all_of(tilesFor(item), hasSameDesign);

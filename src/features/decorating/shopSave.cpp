@@ -83,7 +83,6 @@ std::vector<SentPiece> cabinetsAndStands() {
   return pieces;
 }
 
-/// Adds a list to the request, but only if it isn't empty.
 void addUnlessEmpty(Value::Map& changes, const char* name, Value::List list) {
   if (!list.empty()) changes[name] = std::move(list);
 }
@@ -163,7 +162,6 @@ std::optional<NewLayout> readNewLayout(const std::string& noteText) {
   return newLayout;
 }
 
-/// Sends the shop to the server, together with a purchase or sale if there is one.
 void sendSave(const std::optional<shopSave::Trade>& trade, bool hasStoppedFurnishing,
               const shopSave::ReplyCallback& onReplied) {
   CIsometricMap::sharedMap()->selection().runWithoutHeldPiece([&] {

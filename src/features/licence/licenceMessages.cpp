@@ -30,8 +30,6 @@ const XmlMessages cabinetMessages(
 
 }  // namespace
 
-/// Tells the player that a friend has saved deliveries from being returned. Beauty products are returned if they wait
-/// in a cabinet for too long.
 void licenceMessages::showSavedDeliveries(int64_t friendMemberNo, const std::vector<SavedDelivery>& deliveries) {
   PopupXmlOneButton::open(
       {.kind = savedDeliveries,
@@ -58,9 +56,8 @@ void licenceMessages::askToFinishWork(int workId, const Price& price) {
        .message = {plainQuestion::upperLine, "즉시완료시 캐시가 소모 됩니다.", 13},
        .addContent = [=](PopupXmlTwoButton& popup) { popup.addPrice(price, plainQuestion::priceIconPosition); },
        .ok = {"확인", [=] {
-                // The clerk may have finished while the question was open. The list of running work isn't updated
-                // during that time, so it is updated now. If this work isn't in the list any more, there is nothing
-                // left to pay for. `seconds` only has to be 1 for an update to happen; the work itself goes by the
+                // The clerk may have finished while the question was open. Nothing else updates the list of running
+                // work in that time. `seconds` only has to be 1 for an update to happen; the work itself goes by the
                 // server's clock.
                 WorkInven::getInstance()->work_update(/*seconds=*/1);
                 if (std::ranges::count(WorkInven::getInstance()->work_get_LicenseList(), workId, &WorkData::nWorkID))

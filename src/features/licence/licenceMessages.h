@@ -6,7 +6,6 @@
 struct LicenseData;
 struct Price;
 
-/// The messages and questions of the style book and of the cabinets for beauty products.
 namespace licenceMessages {
 
 // Messages that are opened by their number: PopupXmlOneButton::open(licenceMessages::cabinetFullForOrder)
@@ -17,13 +16,12 @@ enum Kind {
   noFurniture = 10,         // one message for each kind of furniture
   tooLittleFurniture = 20,  // one message for each service
 };
-// Numbers of messages whose texts are only written when they are opened
+// Numbers of messages that functions fill in
 enum { savedDeliveries = 37, orderPlaced = 87, newService = 89, levelTooLow = 90 };
 // Questions are numbered separately
 enum { finishWorkQuestion = 28, orderQuestion = 88 };
 
-/// The number of the message about too few beauty products. PopupManager shows this message, and numbers its messages
-/// separately.
+/// PopupManager shows this message, and numbers its messages separately.
 inline constexpr int tooFewProducts = 85;
 
 /// A delivery that a friend has saved from being returned.
@@ -31,12 +29,10 @@ struct SavedDelivery {
   int cabinetKey;   // the server's number for the cabinet
   int furnitureId;  // the game's number for the same cabinet
 };
-/// Tells the player that a friend has saved deliveries of beauty products from being returned. The player hadn't
-/// taken them in time. The OK button puts them back into the player's cabinets.
+/// Tells the player that a friend has saved these deliveries. The OK button puts them back into the cabinets.
 void showSavedDeliveries(int64_t friendMemberNo, const std::vector<SavedDelivery>& deliveries);
 /// Asks whether the player wants to pay for finishing a clerk's work at once.
 void askToFinishWork(int workId, const Price& price);
-/// Tells the player from which level on a licence can be learnt.
 void showRequiredLevel(const LicenseData& licence);
 
 }  // namespace licenceMessages

@@ -21,9 +21,9 @@ namespace {
 
 constexpr Color grey{213, 213, 213};
 
-/// The options in the order of optionRows. Those from `serviceDone` on are for push notifications, which the device
-/// shows while the game is closed. The player's pushOptions have the same order. The last option allows notifications
-/// in general, but its switch doesn't change the other switches.
+/// The options in the order of optionRows. Those from `serviceDone` on are for push notifications, in the order of
+/// the player's pushOptions. The last one allows notifications in general, but its switch doesn't change the other
+/// switches.
 enum Option { music, effects, serviceDone, beautyProducts, partTimeJobRequests, notificationsInGeneral };
 
 struct OptionRow {
@@ -42,7 +42,7 @@ constexpr OptionRow optionRows[] = {{"배경 음악", {20, 221}, {170, 227}, "OP
 
 constexpr int musicIndex = 0;                                     // there is only one piece of music
 constexpr int notificationsWanted = 0, notificationsRefused = 1;  // values in the player's pushOptions
-constexpr int zAboveBackground = 6, zAboveAll = 1000;             // z-order
+constexpr int zAboveBackground = 6, zAboveAll = 1000;
 
 bool isOptionOn(int option) {
   return option < serviceDone ? settings::getBool(optionRows[option].key)
@@ -94,7 +94,6 @@ void GameSceneOptionNew::addTexts() {
   addText("Version " + platform().getClientVersion(), 11, {121, 120, 120}, {160, 300}, {0.5f, 0.5f}, zAboveAll);
 }
 
-/// Called when a switch was tapped.
 void GameSceneOptionNew::onBtnControl(ZupSpriteTouch* button) {
   const auto tappedSwitch = std::ranges::find(switches_, button);
   const auto option = static_cast<Option>(tappedSwitch - switches_.begin());
@@ -114,7 +113,6 @@ void GameSceneOptionNew::onBtnControl(ZupSpriteTouch* button) {
                                     "피르코톡 설정상태를 확인해 보세요.");
 }
 
-/// Sends the options for push notifications to the server if they have changed.
 void GameSceneOptionNew::saveNotificationOptions() {
   const auto oldOptions = player().pushOptions;
   for (size_t i = 0; i < oldOptions.size(); ++i)
@@ -122,14 +120,12 @@ void GameSceneOptionNew::saveNotificationOptions() {
   if (player().pushOptions != oldOptions) ZupSendDataUser::callSetPushToken();  // sends the options, not a token
 }
 
-/// Closes the screen.
 void GameSceneOptionNew::onBtnX() {
   saveNotificationOptions();
   BackToGamePlay();
   playEffect(ZupSoundManager::openedOrClosed);
 }
 
-/// Opens the page of the players' community.
 void GameSceneOptionNew::onBtnCafe() { platform().openUrl(buildSettings().communityPage); }
 
 void GameSceneOptionNew::onBtnScreenShot() {
@@ -142,7 +138,6 @@ void GameSceneOptionNew::onBtnAccount() {
   PopupXmlOneButton::open(optionMessages::account);
 }
 
-/// Resets the settings of this device.
 void GameSceneOptionNew::onBtnInitInfo() {
   ZupSendDataUser::callSaveActivityToServer();  // saves what the player has earned
   const std::string guestId = platform().GetSocialGuestID();

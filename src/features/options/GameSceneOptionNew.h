@@ -28,13 +28,10 @@ class GameSceneOptionNew : public UIBase {
   void addTexts();
   /// Called when one of the switches was tapped.
   void onBtnControl(ZupSpriteTouch* button);
-  /// Sends the options for push notifications to the server if they have changed.
   void saveNotificationOptions();
-  /// Closes the screen.
   void onBtnX();
   /// Opens the page of the players' community.
   void onBtnCafe();
-  /// Closes the options and lets the player take pictures of the shop.
   void onBtnScreenShot();
   /// Shows the player's number, and buttons that sign out or delete the account.
   void onBtnAccount();

@@ -6,7 +6,7 @@
 
 namespace ZupCallBackUser {
 
-/// The server has sent which push notifications the player wants. The device shows them while the game is closed.
+/// The server has sent which push notifications the player wants.
 void callBackgetpushoption(const Reply& reply) {
   if (!reply.ok()) return;
   const Reply options = reply["data"];

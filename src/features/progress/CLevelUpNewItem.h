@@ -9,7 +9,6 @@
 /// asks the server for the daily bonus, unless it has asked before or the tutorial is running.
 class CLevelUpNewItem : public PrizePopup {
  public:
-  /// Whether the level brings any new furniture or licences.
   static bool hasNewItems(int level);
   static void open(int level, const OnClosed& onClosed);
 
@@ -18,5 +17,5 @@ class CLevelUpNewItem : public PrizePopup {
   /// Adds a heading and a row of `count` pictures. Does nothing if there are none.
   void addRow(const std::string& text, size_t count, const FadingPages::NodeFactory& createNode);
 
-  float nextRowY_;  // the y coordinate of the next row
+  float nextRowY_;
 };

@@ -79,7 +79,6 @@ void CPannelDailyNew::setViewCount(int days) {
                                       actions::scaleTo(0.15f, 0.9f), actions::scaleTo(0.1f, 1)}));
 }
 
-/// Called when the player has tapped the button. Closes the panel.
 void CPannelDailyNew::onBuyYes() {
   playEffect(ZupSoundManager::click);
   PopupManager::sharedManager()->pop(this);

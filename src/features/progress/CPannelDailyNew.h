@@ -22,7 +22,6 @@ class CPannelDailyNew : public UIBase {
 
  private:
   void addBonusTexts();
-  /// Stamps the first `days` days of the week. All seven are stamped if the player has come for more than a week.
   void setViewCount(int days);
 
   const std::string buttonCaption_;

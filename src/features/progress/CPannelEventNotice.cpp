@@ -38,7 +38,6 @@ void CPannelEventNotice::createControl(const SpriteResource& element) {
   }
 }
 
-/// Called when the player has tapped the box "don't show again today".
 void CPannelEventNotice::toggleHiddenToday() {
   isHiddenToday_ = !isHiddenToday_;
   tick_->setOpacity(isHiddenToday_ ? 255 : 0);
@@ -50,7 +49,6 @@ void CPannelEventNotice::openPromotionPage() {
   close();
 }
 
-/// Called when the player has tapped the close button.
 void CPannelEventNotice::onClose() {
   close();
   player().checkDailyBonus();  // asks the server; the daily bonus appears after this notice

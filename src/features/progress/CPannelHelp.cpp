@@ -67,7 +67,6 @@ void CPannelHelp::showTopic(int topic) {
   uiutil::addText(*page_, text.tip, 10, {42, 129, 110}, {306, 31}, {0.5f, 0.5f}, 1);
 }
 
-/// Closes the screen.
 void CPannelHelp::onBtnX() {
   BackToGamePlay();
   playEffect(ZupSoundManager::click);

@@ -26,9 +26,7 @@ class CPannelHelp : public UIBase {
   void showTappedTopic(cUICmdTarget* row);
   /// `topic` is an index in `helpTopics`.
   void showTopic(int topic);
-  /// Closes the screen.
   void onBtnX();
-  /// Opens the page where players help each other.
   void onBtnQA_Desk();
 
   std::vector<Ptr<HelpLayer>> topicRows_;

@@ -19,7 +19,7 @@ CPannelLevelUp* CPannelLevelUp::create() {
   const auto onClosed = [level = LevelUpManager::getInstance()->newLevel] { showNewItems(level); };
   auto* panel = new CPannelLevelUp("추가 배치 가능 아이템 목록", ZupSoundManager::newLevelOrAward, onClosed);
   panel->setPopupAnimation();
-  player().APCharge(ZupGameData::fillUp);          // fills up the action points
+  player().APCharge(ZupGameData::fillUp);
   ZupSendData::callOrderListR(ordersOfAnyStatus);  // also updates the list of clothes that friends have ordered
   return panel;
 }

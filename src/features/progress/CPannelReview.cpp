@@ -16,7 +16,7 @@ const Screen reviewScreen({.state = inFront::reviewRequest, .hud = Screen::asBef
 void openReviewPage() {
   constexpr int reviewEvent = 1;
   const std::string& page = player().clientInfo[ZupGameData::storePage];
-  const bool isMissing = page.size() < 2;  // the server's file of addresses has "0" if there is no page
+  const bool isMissing = page.size() < 2;  // it is "0" if the server has sent none
   platform().openUrl(isMissing ? buildSettings().communityPage : page);
   ZupSendData::callEventReward(reviewEvent);
 }
@@ -30,7 +30,6 @@ void showReviewReward(PopupXmlTwoButton& popup) {
 
 }  // namespace
 
-/// Asks the player to review the game, for a reward in cash.
 void onStartReviewPromotion() {
   PopupXmlTwoButton::open({.kind = inFront::reviewRequest,
                            .script = "UI_Resources/review.xml",

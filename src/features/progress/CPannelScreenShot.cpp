@@ -51,7 +51,6 @@ bool CPannelScreenShot::touchBegan(const Touch&) {
   return true;
 }
 
-/// Saves a picture of the screen without this panel.
 void CPannelScreenShot::screenshot() {
   constexpr int pictureNotSaved = 0, pictureSaved = 42;  // the numbers of the messages
   setVisible(false);

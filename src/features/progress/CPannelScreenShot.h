@@ -28,6 +28,5 @@ class CPannelScreenShot : public UIBase {
 
   /// Saves a picture of the screen without this panel.
   void screenshot();
-  /// Shows the panel again after a picture was taken.
   void ShowUi() { setVisible(true); }
 };

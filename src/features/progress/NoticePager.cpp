@@ -40,20 +40,17 @@ void NoticePager::onEnter() {
   UIBase::onEnter();
 }
 
-/// Shows a page, counted from 0.
 void NoticePager::setNoticeImg(int page) {
   pageIndex_ = page;
   for (size_t i = 0; i < pictures_.size(); ++i) pictures_[i]->setVisible(static_cast<int>(i) == page);
   pageLabel_->setText(std::to_string(page + 1) + " / " + std::to_string(notices_.size()));
 }
 
-/// Shows a page. `page` may be one too low or one too high: then the last or the first page is shown.
 void NoticePager::turnToPage(int page) {
   const int pageCount = static_cast<int>(notices_.size());
   if (pageCount > 0) setNoticeImg((page + pageCount) % pageCount);
 }
 
-/// Goes back one page, or closes the notices if this is the first page.
 void NoticePager::onBtnX() {
   if (pageIndex_ < 1) BackToGamePlay();
   else setNoticeImg(pageIndex_ - 1);
@@ -79,7 +76,7 @@ void NoticePager::touchEnded(const Touch& touch) {
 void NoticePager::openLink(const NoticeData& notice) {
   constexpr size_t minLinkLength = 5;  // a shorter text, such as "none", is no link
   if (notice.url.size() < minLinkLength) return;
-  // When the player enters the shop next time, the game requests a reward for opening a link.
+  // When play starts the next time, the game requests a reward for opening a link.
   platform().m_cafeJoinPending = true;
   onLinkOpened(notice);
   platform().openUrl(notice.url);

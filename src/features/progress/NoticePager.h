@@ -19,7 +19,6 @@ class NoticePager : public UIBase {
   void showNotices(const std::string& script);
   void createControl(const SpriteResource& element) override;
   Label* addText(const std::string& text, Point position, Point anchor);
-  /// Called when the player opens a notice's link.
   virtual void onLinkOpened(const NoticeData& /*notice*/) {}
 
  private:

@@ -20,7 +20,6 @@ PopupDailyBonus::PopupDailyBonus() : CPannelDailyNew("보상 받기"), dateWhenO
   playEffect(ZupSoundManager::openedOrClosed);
 }
 
-/// Called when the player has tapped the button. Offers today's bonus.
 void PopupDailyBonus::onBuyYes() {
   playEffect(ZupSoundManager::click);
   if (player().getM_sYYMMDD() != dateWhenOpened_) return BackToGamePlay();  // a new day has begun, with its own bonus

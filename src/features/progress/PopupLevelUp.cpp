@@ -81,7 +81,6 @@ void PopupLevelUp::showGuide(int level) {
   uiutil::fitText(addText(speech->secondLine, 11, textColors::brown, balloonCorner + Point{185, 13}), textWidth);
 }
 
-/// Shows pictures of the clerks and furniture of which the player can now have more.
 void PopupLevelUp::showNewFacilities(const std::string& caption, const std::vector<std::string>& pictures) {
   const Point stripCorner = getPositionControl("sub_pop");
   constexpr float captionWidth = 116, pictureSpacing = 56;

@@ -2,8 +2,7 @@
 
 #include "src/ui/cUIButton.h"
 
-/// A button on the HUD that opens a collection event. In such an event, players exchange collected things for
-/// furniture. `collectionNumber` is the number of the event.
+/// A button on the HUD that opens a collection event.
 class UICollectIcon : public Node {
  public:
   UICollectIcon(int collectionNumber, Point position);

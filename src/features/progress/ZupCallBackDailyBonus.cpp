@@ -45,7 +45,6 @@ void callBackGameJoinDays(const Reply& reply) {
   if (isAlreadyCollected) continueAfterBonus();
 }
 
-/// Drops a reward into the shop, where the player collects it.
 void dropBonus(const Reply& kind, const Reply& amount) {
   enum Kind { gold = 1, cash = 4, beautyProducts = 5 };
   constexpr Point dropPosition{200, 100};

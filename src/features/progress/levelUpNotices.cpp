@@ -16,8 +16,6 @@ namespace {
 /// Shows notices when LevelUpManager asks for them: about new levels, the daily bonus, collection events, and beauty
 /// products that a friend has saved.
 class DueNotices final : public LevelUpNotices {
-  /// Shows the button of a collection event, in which players exchange collected things for furniture. If
-  /// `eventNumber` is 0, only removes the old button.
   void showCollectionButton(int eventNumber) override {
     const GameScene* gameScene = ZupUtility::getGameScene();
     if (!gameScene) return;
@@ -30,8 +28,6 @@ class DueNotices final : public LevelUpNotices {
 
   void showDailyBonus() override { onStartDailyPopup(); }
 
-  /// Tells the player that a friend has saved deliveries of beauty products. They had been sent back, because the
-  /// player didn't collect them in time.
   void showSavedDeliveries(int64_t friendMemberNo) override {
     showCabinetSigns();  // also sets the state of cabinets whose deliveries the player hasn't collected in time
     std::vector<licenceMessages::SavedDelivery> savedDeliveries;
@@ -42,13 +38,11 @@ class DueNotices final : public LevelUpNotices {
     if (!savedDeliveries.empty()) licenceMessages::showSavedDeliveries(friendMemberNo, savedDeliveries);
   }
 
-  /// Announces a level that the player has earned in play, and saves what was earned.
   void showEarnedLevel() override {
     ZupSendDataUser::callSaveActivityToServer();
     PopupLevelUp::open();
   }
 
-  /// Announces a level to which the server has raised the player.
   void showLevelFromServer() override { PopupManager::sharedManager()->pushPopupOneButton(PopupManager::levelUp); }
 
   Weak<Node> collectionButton_;

@@ -75,7 +75,7 @@ const NumberedMessages eventMessages({{.kind = eventMessage,
 void shareScreenshot() {
   if (CPannelScreenShot::sImagePath.empty()) return;
   const bool hasReachedLimit = platform().m_pirStoryFlag;  // too many pictures were posted today
-  if (hasReachedLimit) platform().SendAlertPirkoStory();   // the messenger tells the player about the limit
+  if (hasReachedLimit) platform().SendAlertPirkoStory();   // does nothing at present
   else platform().SendPostPirkoStory(CPannelScreenShot::sImagePath);
 }
 

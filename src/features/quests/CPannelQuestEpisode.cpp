@@ -18,7 +18,6 @@ constexpr int questsPerEpisode = 3;
 
 QuestBook& questBook() { return *QuestBook::getInstance(); }
 
-/// Makes a card grow and shrink a little, again and again.
 Action* createPulse() {
   using namespace actions;
   constexpr float seconds = 0.6f;
@@ -92,7 +91,7 @@ void CPannelQuestEpisode::onBtnX() {
   playEffect(ZupSoundManager::click);
 }
 
-/// Called when the player has tapped a card. Opens the current quest, even from the card of a finished one.
+/// Called when the player has tapped a card. Opens the current quest, unless the card belongs to a later one.
 void CPannelQuestEpisode::story_Image_Touch(ZupSpriteTouch* button) {
   for (int index = 0; index <= currentQuestIndex_; ++index) {
     if (questCards_[index].get() != button) continue;

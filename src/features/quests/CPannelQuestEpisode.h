@@ -22,11 +22,8 @@ class CPannelQuestEpisode : public UIBase {
 
  private:
   explicit CPannelQuestEpisode(int slot);
-  /// Fills in the card of a quest. `index` is 0, 1 or 2.
   void fillQuestCard(int index);
-  /// Closes the screen.
   void onBtnX();
-  /// Called when the player has tapped a card. Opens the current quest, but does nothing for a later one.
   void story_Image_Touch(ZupSpriteTouch* button);
 
   const int slot_;

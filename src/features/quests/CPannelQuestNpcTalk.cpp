@@ -98,7 +98,6 @@ void CPannelQuestNpcTalk::fillBalloon(cUIButton* balloon) {
   }
 }
 
-/// Called when the player taps.
 void CPannelQuestNpcTalk::continueTalk() {
   // If the line isn't complete yet, tryToContinue() shows the rest and returns false.
   if (typewriter_ && !typewriter_->tryToContinue()) return;

@@ -36,7 +36,6 @@ class CPannelQuestNpcTalk : public UIBase {
   static void open(CPannelQuestNpcTalk* talk, int state);
 
   void showLine();
-  /// Writes the current line into the speech balloon.
   void fillBalloon(cUIButton* balloon);
   /// Called when the player taps. Shows the rest of the line, the next line, or closes the conversation.
   void continueTalk();

@@ -94,8 +94,7 @@ void GameSceneQuest::addTexts(const QuestData& quest) {
   uiutil::fitText(addText(questWindowParts::rewardText(quest.rewardType, quest.rewardValue), 14, {255, 226, 120},
                           {hasIcon ? 106.f : 82.f, 28}, {0, 0.5f}),
                   rewardWidth);
-  // The table of event quests has only one line. It contains the date when the current event ends. Its column for the
-  // level always contains `eventTableLevel`, which isn't a level of the player.
+  // The table of event quests has only one line. It says until when the current event lasts.
   constexpr int eventLine = 1;
   const EventQuestInfo* eventInfo = questType_ == eventQuest ? EventQuestInfoManger::getInstance()->getItemByLevel(
                                                                    questSlots::eventTableLevel, eventLine)
@@ -166,20 +165,16 @@ void GameSceneQuest::showQuestProgress(const QuestData& quest) {
   if (photo_ && photo_->sprite()) photo_->sprite()->setColor(quest.isComplete() ? grey : white);
 }
 
-// What the player touches
-
 void GameSceneQuest::BackToGamePlay() {
   playEffect(ZupSoundManager::click);
   closeAndAcceptQuest();
 }
 
-/// Closes the window. The quest counts as accepted from then on.
 void GameSceneQuest::closeAndAcceptQuest() {
   returnToShop();
   questBook().Change_Quest_Read(slot_);
 }
 
-/// Closes the window. If all goals are reached, the reward follows.
 void GameSceneQuest::onBtnOk() {
   playEffect(ZupSoundManager::openedOrClosed);
   closeAndAcceptQuest();
@@ -188,7 +183,6 @@ void GameSceneQuest::onBtnOk() {
   questBook().Change_Quest_Now();  // handles the new state without waiting
 }
 
-/// Completes a goal for cash, or offers to buy cash if the player has too little.
 void GameSceneQuest::completeGoalForCash(ZupSpriteTouch* button) {
   playEffect(ZupSoundManager::click);
   const int index = button == goalPanels_[0].finishButton.get() ? 0 : 1;
@@ -199,7 +193,6 @@ void GameSceneQuest::completeGoalForCash(ZupSpriteTouch* button) {
   else price.offerMoreMoney();
 }
 
-/// Opens the screen where the player can work on a goal.
 void GameSceneQuest::openScreenForGoal(ZupSpriteTouch* button) {
   const QuestData* quest = questBook().get_cur_quest(slot_);
   if (!quest) return;

@@ -42,14 +42,10 @@ class GameSceneQuest : public UIBase {
   void createGoalControl(const std::string& id, GoalPanel& panel, const QuestGoal& goal);
   void addTexts(const QuestData& quest);
   void addGoal(int index, const QuestGoal& goal);
-  /// Writes on the finish button how much cash it costs.
   void writePriceOnButton(GoalPanel& panel, int cash);
-  /// Adds the picture of the quest.
   void addPhoto(const QuestData& quest);
 
-  /// Called in every frame. Shows the latest progress.
   void update();
-  /// Shows how far the player is with each goal.
   void showQuestProgress(const QuestData& quest);
 
   /// Closes the window. The quest counts as accepted from then on.

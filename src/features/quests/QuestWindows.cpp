@@ -51,7 +51,6 @@ void showGuideMessage(void (*show)(int slot), int slot, QuestBook::State nextSta
 
 QuestWindows* QuestWindows::getInstance() { return &windows; }
 
-/// Called when the player has tapped a quest's button on the HUD.
 void QuestWindows::OpenQuestIconMenu(int slot) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene || !questBook().get_cur_quest(slot) || closeMenuIfOpen(*gameScene) || !isPlainShopInFront()) return;
@@ -60,7 +59,6 @@ void QuestWindows::OpenQuestIconMenu(int slot) {
   if (isDailyBonusHandled()) Screen::show<CPannelQuestEpisode>(slot);
 }
 
-/// Opens a quest's window. If the player hasn't accepted the quest yet, characters tell its story first.
 void QuestWindows::OpenQuestMenu(int slot) {
   const GameScene* gameScene = ZupUtility::getGameScene();
   const QuestData* quest = questBook().get_cur_quest(slot);
@@ -76,8 +74,7 @@ void QuestWindows::OpenQuestMenu(int slot) {
   OpenStoryQuestMenu(slot);
 }
 
-/// Opens a quest's window at once, without the talk of the characters. Quests of the tutorial have a page of the
-/// guide instead of a window.
+/// Quests of the tutorial have a page of the guide instead of a window.
 void QuestWindows::OpenStoryQuestMenu(int slot) {
   if (!questBook().get_cur_quest(slot)) return;
   if (!questBook().isTutorialSlot(slot)) {
@@ -88,8 +85,6 @@ void QuestWindows::OpenStoryQuestMenu(int slot) {
   questBook().setState(slot, QuestBook::showingTutorialPage);
 }
 
-/// Lets the guide talk about a quest of the tutorial. The guide explains the quest, or praises the player if it is
-/// complete.
 void QuestWindows::OpenTutorial(int slot) {
   showGuideMessage(questMessages::showGuideTalk, slot, QuestBook::showingTalk);
 }

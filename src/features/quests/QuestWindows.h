@@ -15,11 +15,8 @@ class QuestWindows final : public QuestScreens {
   void OpenQuestMenu(int slot) override;
   /// Opens the window of a quest at once, without the talk of the characters.
   void OpenStoryQuestMenu(int slot);
-  /// Lets the guide explain a quest of the tutorial, or praise the player if it is complete.
   void OpenTutorial(int slot) override;
-  /// Shows the reward of a complete quest.
   void OpenReward(int slot) override;
 
-  /// Shows the arrow that points to the next step of the tutorial, or hides it.
   void updateArrow(bool isNeeded) override;
 };

@@ -23,7 +23,6 @@ Furniture* findFreeCabinet() {
   return cabinet == pieces.end() ? nullptr : cabinet->get();
 }
 
-/// Opens a free cabinet, where the player can order beauty products.
 void openProductOrder(int) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (Furniture* cabinet = findFreeCabinet(); gameScene && cabinet) gameScene->touchHandler()->openCabinet(*cabinet);

@@ -22,7 +22,6 @@ constexpr Color rewardYellow{247, 189, 55};
 constexpr int guideZ = 100;
 constexpr char guideName[] = "토미";
 
-/// The numbers of these messages.
 enum Kind { guideTalk = 2, tutorialPage = 3, questReward = 4 };
 
 QuestBook& questBook() { return *QuestBook::getInstance(); }
@@ -33,7 +32,6 @@ MessageText tutorialTitle() {
 
 void addGuideFace(Popup& popup) { popup.addChild(new GuideFace({135, 235}, {130, 215}), guideZ); }
 
-/// Adds the guide, who explains the quest, or praises the player if it is complete.
 void fillGuideTalk(Popup& popup, int slot) {
   addGuideFace(popup);
   const QuestData* quest = questBook().get_cur_quest(slot);
@@ -47,14 +45,12 @@ void fillGuideTalk(Popup& popup, int slot) {
                                                    /*isStoppable=*/true);
 }
 
-/// Called when the player has closed the guide's talk.
 void endGuideTalk(int slot) {
   questBook().setState(slot, questBook().IsQuestOK(slot) ? QuestBook::mustShowReward : QuestBook::mustOpenWindow);
   questBook().Change_Quest_Now();  // handles the new state without waiting
   ZupSoundManager::sharedData()->StopSoundEffecIdx();
 }
 
-/// Adds what the player has to do for a quest of the tutorial.
 void fillTutorialPage(Popup& popup, int slot) {
   addGuideFace(popup);
   const QuestData* quest = questBook().get_cur_quest(slot);
@@ -110,7 +106,6 @@ void showRewardValue(Popup& popup, int type, int value) {
   addRewardLine(popup, icon, line.text + groupDigits(value), 40);
 }
 
-/// Adds what the guide says about the reward, and the reward itself.
 void fillReward(Popup& popup, int slot) {
   playEffect(ZupSoundManager::reward);
   QuestGuide::getInstance()->HideArrowPositon();

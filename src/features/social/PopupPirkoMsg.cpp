@@ -32,8 +32,7 @@ enum TextKind {
   asksForJob
 };
 
-/// Screen::open() shows the pop-up when the player wants to work part-time in a friend's shop. The argument is the
-/// friend's user id.
+/// Screen::open() shows the pop-up with a message about a part-time job. The argument is the friend's user id.
 const Screen messageScreen({.state = inFront::messengerText,
                             .hud = Screen::asBefore,
                             .open = [](const auto& arguments) {
@@ -126,7 +125,6 @@ std::string PopupPirkoMsg::chosenText() const {
   return preparedTexts_.empty() ? "" : textForRecipient(*preparedTexts_[page_]);
 }
 
-/// Turns this many pages forward. After the last page comes the first.
 void PopupPirkoMsg::turnPages(size_t pagesForward) {
   if (preparedTexts_.empty()) return;
   page_ = (page_ + pagesForward) % preparedTexts_.size();
@@ -145,7 +143,7 @@ std::string PopupPirkoMsg::encodedMessage() const {
         kind == toAbsentFriend ? asksToComeBack : asksUrgentlyToComeBack, 0);
     if (!endings.empty()) text += " " + textForRecipient(*endings[0]);
   }
-  // The field with the member number stays empty for people who aren't friends yet, such as recommended people.
+  // The field with the member number stays empty for people who aren't friends.
   const int friendKind = recipient_ ? recipient_->nKind : 0;
   const bool isFriend = friendKind >= tFriendInfo::messenger && friendKind <= tFriendInfo::gameFriend;
   std::string encoded = "1";  // the first of the seven fields is always 1

@@ -31,9 +31,7 @@ class PopupPirkoMsg : public UIBase {
   explicit PopupPirkoMsg(const Message& message);
 
   void addSenderAndRecipient();
-  /// Calls insertNames() with the names of the player and of the recipient.
   std::string textForRecipient(const pirkoMessageData& text) const;
-  /// The text on the current page. Empty if there are no texts.
   std::string chosenText() const;
   /// The message in the format of the messenger: seven fields, separated by asterisks.
   std::string encodedMessage() const;
@@ -42,9 +40,7 @@ class PopupPirkoMsg : public UIBase {
   /// Goes back by one page. Turning all pages would lead to the same page again, so this turns one page fewer.
   void onSelectLeft() { turnPages(preparedTexts_.size() - 1); }
   void onSelectRight() { turnPages(1); }
-  /// Sends the message.
   void onBtnPirko();
-  /// Closes the pop-up without sending the message.
   void onBtnCancel();
   void close();
 

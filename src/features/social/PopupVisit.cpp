@@ -119,7 +119,6 @@ void PopupVisitPopup::addVisitor(const SpriteResource& element, size_t index) {
   uiutil::fitText(uiutil::addText(*button, visitor.name, 10, textColors::brown, {middleX, 15}),
                   button->size().width - 14);
 
-  // How many hearts the visitor has brought
   constexpr Point heartOffset{61, 80};
   Sprite* heart = addPicture("visitor_heart-hd", "UI_Resources/Visitors/", element.position + heartOffset);
   uiutil::addText(*heart, IntToStr(visitor.heartCount), 9, white,

@@ -11,7 +11,6 @@ class VisitorButton : public UIBase {
   void onEnter() override;
 
  protected:
-  /// Creates the button that leads to the list.
   void createControl(const SpriteResource& element) override;
   /// Shows the list of visitors.
   virtual void onButtonProfile();
@@ -37,7 +36,7 @@ class PopupVisitAlarm : public VisitorButton {
   void changeToIcon();
 };
 
-/// A small button that also leads to the list of visitors. It appears when PopupVisitAlarm disappears.
+/// A small button that also leads to the list of visitors.
 class PopupVisitIcon : public VisitorButton {
  public:
   static PopupVisitIcon* create() { return new PopupVisitIcon; }

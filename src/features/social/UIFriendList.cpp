@@ -45,7 +45,6 @@ class FriendCardList : public cUICustomScroll {
   }
 
  protected:
-  /// The player can scroll until the last column is completely visible.
   float viewEnd() const override { return size().width; }
 };
 
@@ -68,7 +67,7 @@ bool canBeRemoved(const tFriendInfo& person) {
 /// Returns the people whom the server recommends as new friends, and then the friends in the order that the player
 /// has chosen.
 cFriendManager::List friendsAndRecommended() {
-  constexpr size_t minFriendsToSort = 4;  // shorter lists aren't sorted
+  constexpr size_t minFriendsToSort = 4;
   cFriendManager::List people;
   std::ranges::copy_if(friendManager().m_vRecommendFriendList, std::back_inserter(people),
                        [](const Friend& person) { return friendManager().GetFaFriendIndex(person->memberNo) < 0; });
@@ -130,7 +129,6 @@ void UIFriendList::addOwnCard(const std::string& id) {
   uiutil::fitText(uiutil::addText(*card, Account::current().nickname, 9, white, namePosition), 63);
 }
 
-/// Adds the card that leads to the screen for finding friends.
 void UIFriendList::addFriendSearchCard(const std::string& id) {
   using namespace actions;
   constexpr Point captionPosition{36.5f, 13}, plusPosition{36.5f, 46};
@@ -140,7 +138,6 @@ void UIFriendList::addFriendSearchCard(const std::string& id) {
       ->run(repeatForever(sequence({scaleTo(0.5f, 1.12f), scaleTo(0.5f, 1)})));
 }
 
-/// Shows how many more friends and invitations the player needs for the next presents.
 void UIFriendList::showPresentProgress() {
   constexpr Point textPosition{240, 8}, newSignPosition{431, 196};
   const auto peopleText = [](int count) { return std::pair(" " + IntToStr(count) + "명", butter); };
@@ -162,8 +159,8 @@ void UIFriendList::showPresentProgress() {
 
 void UIFriendList::onEnter() {
   // The bar takes the touches beside its buttons and cards, because they mustn't reach the shop behind it. Lower
-  // numbers get a touch first. The buttons of every screen have the number -state, where `state` is the screen's
-  // inFront::State. Here, the list of cards has 2 - state, and the bar comes after it.
+  // numbers get a touch first. If `state` is the inFront::State in front, buttons have -state, and the list of cards
+  // has 2 - state. So the bar comes last.
   constexpr int priorityAfterList = 3;
   ZupUtility::addTargetedDelegateSafely(this, priorityAfterList - ZupUtility::getGamePopupState(), /*swallows=*/true);
   timers::callEvery(timers::eachFrame, {this, &UIFriendList::update});
@@ -194,7 +191,7 @@ void UIFriendList::updateCards() {
   if (tab_ == requests) platform().m_addedFriendsNew = false;  // the player sees the new requests now
   const float scrollPosition = list_->scrollPosition();
   const auto people = peopleOnTab();
-  // resizeScroll() only makes room for full columns. The addition makes room for a last column that isn't full.
+  // Rounded up, because resizeScroll() only counts full columns.
   list_->resizeScroll(static_cast<int>(people.size()) + FriendCardList::rows - 1);
   for (size_t i = 0; i < people.size(); ++i) {
     auto* card = new UIFriendListDP(people[i], isInRemovalMode_ && canBeRemoved(*people[i]));
@@ -246,7 +243,6 @@ void UIFriendList::onFriendEdit() {
   else UIFriendSortMenu::open({this, &UIFriendList::onSortMenuChosen});
 }
 
-/// Called when the player has chosen an order, or the removal of friends, from the menu.
 void UIFriendList::onSortMenuChosen(int choice) {
   if (choice == UIFriendSortMenu::removeFriends) return setRemovalMode(true);
   if (std::exchange(player().friendListOrder, choice) == choice) return;
@@ -254,7 +250,6 @@ void UIFriendList::onSortMenuChosen(int choice) {
   list_->scrollTo(0);
 }
 
-/// Called when the player taps the card of a friend.
 void UIFriendList::onSelectDP(cUICmdTarget* card) {
   if (player().isSwitchingShop) return;
   const auto& chosen = static_cast<UIFriendListDP&>(*card);
@@ -264,7 +259,6 @@ void UIFriendList::onSelectDP(cUICmdTarget* card) {
   else PopupFriendEdit::askToDelete(chosen.person());
 }
 
-/// Closes the list because another screen opens. When that screen closes, the list comes back.
 void UIFriendList::closeUntilReturnFrom(int screen) {
   onBtnClose();
   screenHistory::callWhenClosed(screen, [] { callIfOpen(&HudFriends::showFriendList); });
@@ -275,7 +269,6 @@ void UIFriendList::onBtnAddFriend() {
   Screen::open(inFront::friendSearch);
 }
 
-/// Shows the presents that the player gets for having many friends.
 void UIFriendList::onBtnBonus() {
   playEffect(ZupSoundManager::click);
   UIFriendAddReward::open(UIFriendAddReward::friends);
@@ -286,7 +279,6 @@ void UIFriendList::onBtnProfile() {
   ZupSendDataSocial::callGetUserProfile(platform().getMemberNo(), ZupSendDataSocial::forOwnCard);
 }
 
-/// Shows the new photo on the player's own card.
 void UIFriendList::resetMyProfilePic(Texture* picture) {
   if (ownPhoto_) ownPhoto_->show(picture);
 }

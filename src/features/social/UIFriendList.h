@@ -55,15 +55,13 @@ class UIFriendList : public UIBase {
   /// Closes the list because another screen opens. When that screen closes, the list comes back.
   void closeUntilReturnFrom(int screen);
   void onBtnAddFriend();
-  /// Shows the presents for having many friends.
   void onBtnBonus();
   void onBtnProfile();
-  /// Opens the menu for sorting and removing, or ends the removal.
   void onFriendEdit();
   void onBtnClose();
 
   int tab_ = friends;
-  bool isInRemovalMode_ = false;  // a tap on a card removes the friend from the list
+  bool isInRemovalMode_ = false;
   Ptr<UITabControl> tabs_;
   Ptr<FriendCardList> list_;
   Ptr<Adviser> emptyListHint_;

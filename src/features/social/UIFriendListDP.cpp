@@ -8,7 +8,6 @@
 
 void UIFriendListDP::loadSprite() {
   constexpr Point namePosition{width / 2, 13.5f};
-  // Friends have a mark for what the player can do in their shops. Other people have a button for adding them.
   markElementId_ = isFriend() ? friendMarks::mostImportant(*person_) : "btn_add";
   load("UI_social/pirko_friend_list_3.xml");
   uiutil::fitText(addText(person_->strNickName, 9, {255, 255, 255}, namePosition), width - 10);
@@ -20,7 +19,6 @@ const char* UIFriendListDP::frameElementId() const {
 }
 
 bool UIFriendListDP::isElementShown(const std::string& id) const {
-  // A card has at most one mark, or the button for adding the person.
   if (id == "btn_add" || friendMarks::isMark(id)) return !removesOnTap_ && id == markElementId_;
   if (id.starts_with("pic_")) return id == frameElementId();
   if (id == "friend_delete") return removesOnTap_;

@@ -17,7 +17,6 @@ void UIFriendQuick::onEnter() {
   timers::callEvery(timers::eachFrame, {this, &UIFriendQuick::updateVisibility});
 }
 
-/// Hides the cards while a screen or the friend list covers the shop.
 void UIFriendQuick::updateVisibility() { setVisible(isFriendShopUncovered()); }
 
 void UIFriendQuick::createControl(const SpriteResource& element) {
@@ -26,7 +25,6 @@ void UIFriendQuick::createControl(const SpriteResource& element) {
   if (arrow) arrow->setVisible(false);
 }
 
-/// Shows the friends who come before and after the owner of this shop in the friend list.
 void UIFriendQuick::showNeighbours() {
   const cFriendManager& friendManager = *cFriendManager::GetInstance();
   const int ownerIndex = friendManager.GetFaFriendIndex(player().shownOwnerMemberNo);

@@ -31,13 +31,10 @@ void UIFriendQuickDP::createControl(const SpriteResource& element) {
   }
 }
 
-/// Makes a tap on the arrow beside the card count as a tap on the card.
 void UIFriendQuickDP::makeArrowTappable(const Node& arrow) {
   if (!cardButton_) return;
   const Point arrowCorner = cardButton_->fromWindow(arrow.toWindow().apply({}));
-  // The button also reacts to taps in this area.
   cardButton_->setExtraTapArea({arrowCorner.x, arrowCorner.y, arrow.size().width, arrow.size().height});
 }
 
-/// Leads to this friend's shop.
 void UIFriendQuickDP::onBtnMainBox() { visitFriend(*person_); }

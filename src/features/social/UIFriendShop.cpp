@@ -34,8 +34,7 @@ AllCleanDataManager& cleaningService() { return *AllCleanDataManager::getInstanc
 
 Friend findFriend(int64_t memberNo) { return cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo); }
 
-/// Whether a button is hidden in the shop of the built-in friend. This friend isn't a real player, and can't read a
-/// guest book or receive a present.
+/// The built-in friend isn't a real player, and can't read a guest book or receive a present.
 bool isOnlyForRealPlayers(const std::string& buttonId) {
   return buttonId == "btnGuestBook" || buttonId == "btn_gift";
 }
@@ -112,7 +111,6 @@ void UIFriendShop::onEnter() {
 /// Shows the photos of helpers again, because the player may have hidden them here.
 void UIFriendShop::onExit() { CCareMng::sharedMng()->setVisibleProfileBalloon(true); }
 
-/// Hides the controls while a screen or the friend list covers the shop.
 void UIFriendShop::updateVisibility() { setVisible(isFriendShopUncovered()); }
 
 void UIFriendShop::updateEverySecond() {
@@ -140,7 +138,6 @@ void UIFriendShop::leaveIfPossible() {
   if (isLeaving_ && PlayState::current().screenInFront == screenState) goHome();
 }
 
-/// Called when the player has arrived. `hearts` (a currency) is the reward for the first visit of the day, or 0.
 void UIFriendShop::dropVisitReward(int hearts) {
   if (hearts > 0) {
     constexpr float textY = 70;  // above the cards of UIFriendQuick
@@ -157,14 +154,12 @@ void UIFriendShop::dropVisitReward(int hearts) {
     socialMessages::askToSaveProducts(person->nUserID);
 }
 
-/// Shows or hides the photos of helpers: people who have cared for the furniture in this shop.
 void UIFriendShop::showHelperPhotos(bool areShown) {
   CCareMng::sharedMng()->setVisibleProfileBalloon(areShown);
   if (showPhotosButton_) showPhotosButton_->setVisible(!areShown);
   if (hidePhotosButton_) hidePhotosButton_->setVisible(areShown);
 }
 
-/// Opens the part of the cash shop that sells presents for friends.
 void UIFriendShop::onBtnGiftEvent() {
   constexpr int presentsTab = 5;
   openCashShop(presentsTab);

@@ -34,7 +34,6 @@ class UIFriendShop : public UIBase {
   void showHelperPhotos(bool areShown);
 
   void onBtnGiftEvent();
-  /// Lets the cleaner sweep the shop, or offers a cleaner for cash.
   void onBtnBuyAutoTrash();
   void onBtnHome();
   void onBtnFriend();

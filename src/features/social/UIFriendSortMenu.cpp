@@ -28,7 +28,7 @@ void UIFriendSortMenu::open(const Callback<int>& onChosen) {
   constexpr Point aboveButton{244, 193};
   auto* menu = new UIFriendSortMenu(onChosen);
   menu->setPosition(aboveButton * menu->scaleX());
-  // All small windows over a screen use inFront::question. It is the state in front, and also the menu's tag.
+  // inFront::question is also for small pop-ups that aren't questions. It is the state in front, and the menu's tag.
   popups::open(menu, inFront::question, stageOrder::screens + 1, inFront::question);
 }
 
@@ -58,7 +58,6 @@ void UIFriendSortMenu::touchEnded(const Touch& touch) {
   if (!containsWindowPoint(touch.point)) popups::close(this);
 }
 
-/// Called when the player taps one of the orders, or the button for removing friends.
 void UIFriendSortMenu::onBtnSelect(ZupSpriteTouch* button) {
   playEffect(ZupSoundManager::click);
   const int order =

@@ -6,7 +6,7 @@
 /// The menu for sorting the friend list. It also has a button for removing friends. A tap beside the menu closes it.
 class UIFriendSortMenu : public UIBase {
  public:
-  /// `onChosen` is called with the new order (friendOrder.h), or with `removeFriends`.
+  /// `onChosen` is called with the chosen order (friendOrder.h), or with `removeFriends`.
   static void open(const Callback<int>& onChosen);
   static constexpr int removeFriends = -1;
 

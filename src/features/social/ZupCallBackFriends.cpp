@@ -29,7 +29,6 @@ void readIfPresent(const Reply& value, std::string& target) {
 
 constexpr int memberNoColumn = 0;  // in every list of the reply
 
-/// The columns of a friend in the reply
 namespace friendRow {
 enum {
   userId = 1,
@@ -95,7 +94,6 @@ void readRecommendedPerson(const Reply& row) {
   friendManager().m_vRecommendFriendList.push_back(person);
 }
 
-/// Reads a person to whom the player has written on the messenger.
 void readMessagedPerson(const Reply& row) {
   const ZupGameData::MessagedFriend message = {row.at(memberNoColumn).asInt64(), row.at(messagedRow::date).asText(),
                                                static_cast<int>(row.at(messagedRow::state).asInt64())};
@@ -144,7 +142,6 @@ const ReplyHandlers handlers({{"friends", onFriendsReply, harmlessIfLost, ZupSen
 
 }  // namespace
 
-/// Replaces the lists of friends, of people to whom the player has written, and of recommended people.
 void ZupCallBackSocial::callBackFriends(const Reply& reply) {
   const Reply data = reply["data"];
   if (!reply.ok() || !data["friends"].isList()) return;
@@ -166,8 +163,7 @@ void ZupCallBackSocial::callBackFriends(const Reply& reply) {
   callIfOpen(&UIFriendList::updateCards);
 }
 
-/// Used during a visit, when the list of friends stays as it is. Reads whether the shop's owner is still a friend,
-/// and whether the player can care for the shop today. Also replaces the list of recommended people.
+/// Used during a visit, when the list of friends stays as it is.
 void ZupCallBackCare::callBackFriends(const Reply& reply) {
   const Reply data = reply["data"];
   if (!reply.ok() || !data.isMap()) return;

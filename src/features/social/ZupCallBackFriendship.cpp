@@ -45,7 +45,6 @@ void showWhyNotAdded(int refusalCode) {
   }
 }
 
-/// The columns of a person in a reply
 namespace personRow {
 enum { memberNo = 0, userId, nickname, picture, level };
 }  // namespace personRow
@@ -142,7 +141,6 @@ void ZupCallBackSocial::callBackDelFavoriteFriend(const Reply& reply) {
   callIfOpen(&UIFriendList::updateCards);
 }
 
-/// Reads who wants to become the player's friend.
 void ZupCallBackSocial::callBackGetAddedFriends(const Reply& reply) {
   const Reply rows = reply["data"];
   if (!reply.ok() || !rows.isList()) return callIfOpen(&UIFriendList::updateCards);
@@ -174,7 +172,6 @@ void ZupCallBackSocial::callBackFindNaddFriends(const Reply& reply) {
   callIfOpen(&UICollectItem::popAddRequest);
 }
 
-/// Opens the ranking.
 void ZupCallBackSocial::callBackTotalRanking(const Reply& reply) {
   if (!reply.ok()) return showRefusal("랭킹을 불러오지 못했어요.");
   const Reply rows = reply["data"]["total"];

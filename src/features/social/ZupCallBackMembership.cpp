@@ -22,7 +22,7 @@ const ReplyHandlers handlers({
 void ZupCallBackSocial::callBackGetPirkoStoryCnt(const Reply& reply) {
   const Reply postLimit = reply["data"];  // [1 if the limit is reached, number of posts]
   if (!reply.ok() || postLimit.size() == 0) return;
-  platform().m_pirStoryFlag = postLimit.at(0).asInt() != 0;  // true if the player can't post any more today
+  platform().m_pirStoryFlag = postLimit.at(0).asInt() != 0;
   platform().m_pirStoryCount = postLimit.at(1).asInt();
 }
 

@@ -24,8 +24,6 @@ const ReplyHandlers handlers({{"revivemtrlshelf", ZupCallBackBeautyProducts::cal
 
 }  // namespace
 
-/// Called after the player has saved a friend's beauty products, which were being sent back because the friend hadn't
-/// taken them in time. The player gets gold for it.
 void ZupCallBackBeautyProducts::callBackReviveMtrlShelf(const Reply& reply) {
   if (!reply.ok()) return showRefusal("친구의 미용 재료를 되살리지 못했어요.");
   constexpr int ownerIdColumn = 1;  // in the data of the request, which the server sends back with its reply

@@ -2,11 +2,9 @@
 
 class Reply;
 
-// Beauty products are sent back if a player doesn't take the delivery in time. A friend who visits the shop can save
-// them.
 namespace ZupCallBackBeautyProducts {
 
-/// Called after the player has saved a friend's beauty products.
+/// Called after the player has tried to save a friend's beauty products, which were being sent back.
 void callBackReviveMtrlShelf(const Reply& reply);
 
 }  // namespace ZupCallBackBeautyProducts

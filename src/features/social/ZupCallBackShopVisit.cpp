@@ -45,7 +45,6 @@ void processForFriendInitUser(const Reply& user) {
   applyListedTotals(user, {Total::experience}, owner::experience);
 }
 
-/// Replaces the clerks, their work and their licences with those of the new shop.
 void replaceStaff(const Reply& data) {
   Shop::shown().clerks.clear();
   Shop::shown().idleClerks.clear();
@@ -94,7 +93,6 @@ void loadOwnShop() {
   ZupSendDataUser::callFriendInit();
 }
 
-/// Shown if a shop can't be loaded. OK leads to the player's own shop.
 const NumberedMessages messages({{.kind = PopupManager::friendShopUnavailable,
                                   .message = "샵을 불러올 수 없습니다.\n내 샵으로 돌아갑니다.",
                                   .onOk = loadOwnShop,
@@ -104,7 +102,6 @@ const ReplyHandlers handlers({{"finit", ZupCallBackUser::callBackFriendInit, har
 
 }  // namespace
 
-/// Called with the shop to which the player has gone: a friend's, or the player's own.
 void ZupCallBackUser::callBackFriendInit(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene) return;

@@ -2,10 +2,9 @@
 
 class Reply;
 
-// Going from one shop to another
 namespace ZupCallBackUser {
 
-/// Shows the shop in the reply. It is a friend's shop, or the player's own after a visit.
+/// Shows the shop in the reply: a friend's, or the player's own.
 void callBackFriendInit(const Reply& reply);
 
 }  // namespace ZupCallBackUser

@@ -24,7 +24,7 @@ void callBackFindNaddFriends(const Reply& reply);
 // ZupCallBackMembership.cpp
 /// Reads how often the player has posted on the messenger today, because the server limits the number of posts.
 void callBackGetPirkoStoryCnt(const Reply& reply);
-/// Called after the player has deleted the account. Ends the game.
+/// Called after the player has deleted the account.
 void callBackGameUnregisted(const Reply& reply);
 /// Called after the player has asked to keep an account that was deleted.
 void callBackGameRejoingame(const Reply& reply);

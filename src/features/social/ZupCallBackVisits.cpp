@@ -46,7 +46,6 @@ const ReplyHandlers handlers({
 
 }  // namespace
 
-/// Gives the player the hearts for visiting a friend.
 void ZupCallBackSocial::callBackFriendShopVisit(const Reply& reply) {
   const Reply visit = reply["data"];
   if (reply.ok() && !visit.isMissing() && visit.size() == 0) return;  // there is no reward for this visit
@@ -58,7 +57,6 @@ void ZupCallBackSocial::callBackFriendShopVisit(const Reply& reply) {
   callIfOpen(&UIFriendShop::dropVisitReward, player().heartsForLastVisit);
 }
 
-/// Shows who has visited the player's shop. After that, requests other news about friends.
 void ZupCallBackSocial::callBackVisitFriends(const Reply& reply) {
   if (!reply.ok()) return;
   std::vector<visitFriendinfo> visitors;
@@ -71,7 +69,6 @@ void ZupCallBackSocial::callBackVisitFriends(const Reply& reply) {
     callIfOpen(&HudFriends::showOnlyVisitIcon);  // without an alarm, because nobody new has come
   }
   ZupSendDataSocial::callRecommendList();  // asks who has named this player as the recommender
-  // The game asks for visitors when the player comes home. If the player comes from a friend's shop, it also asks who
-  // has thanked the player for a gift.
+  // After a visit to a friend, the game also asks who has thanked the player for a gift.
   if (std::exchange(player().isThanksRequestDue, false)) ZupSendDataUser::callGiftCashThank();
 }

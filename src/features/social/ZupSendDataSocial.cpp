@@ -14,8 +14,7 @@ int64_t ownMemberNo() { return Account::current().memberNo; }
 
 }  // namespace
 
-// A `ServerScript` is the server's script that handles a request. The server sends the values of addEcho() back with
-// its reply, so that the game then knows which friend the request was about.
+// The server's reply repeats the values of addEcho(), so that the game then knows which friend the request was about.
 
 /// Requests the people who want to become the player's friends.
 void ZupSendDataSocial::callGetAddedFriends() { Request("getaddedfriends").addUserId().send(ServerScript::social); }
@@ -45,7 +44,6 @@ void ZupSendDataSocial::callFindNaddFriends(const std::string& memberNumbers) {
 
 void ZupSendDataSocial::callTotalRanking() { Request("getranking").addText(ownId()).sendOnce(ServerScript::social); }
 
-/// Requests the reward for visiting the friend whose shop is shown.
 void ZupSendDataSocial::callFriendShopVisit() {
   Request("fvisit").addUserId().addNumber(cFriendManager::GetInstance()->visitedUserId()).send(ServerScript::social);
 }

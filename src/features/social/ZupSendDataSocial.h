@@ -10,15 +10,12 @@ namespace ZupSendDataSocial {
 // Friends
 /// Requests the people who want to become the player's friends.
 void callGetAddedFriends();
-/// Asks the server to make this person a friend. If the person has asked to become the player's friend, the list of
-/// requests doesn't show that any more.
 void callAddFriend(int64_t memberNo);
 void callSetFavoriteFriend(int userId);
 void callDelFavoriteFriend(int userId);
 void calldelfriend(int userId);
 /// Asks which of these members can be asked for things of a collection. The game never sends this request.
 void callFindNaddFriends(const std::string& memberNumbers);
-/// Requests the ranking of the player and the friends.
 void callTotalRanking();
 
 // Visits
@@ -29,7 +26,7 @@ void callVisitFriends();
 
 /// Requests how often the player has posted on the messenger today, because the server limits the number of posts.
 void callGetPirkoStoryCnt();
-/// Reports that the player has posted something on the messenger.
+/// Reports that the player has posted something on the messenger. The game never sends this request.
 void callSetPirkoStoryCnt();
 
 /// Tells the server that the player has deleted the account.

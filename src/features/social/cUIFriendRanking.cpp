@@ -99,7 +99,6 @@ void cUIFriendRanking::setMyInfo() {
   ownNameLabel_ = addText("", 12, white, {351, 235}, {0, 0.5f});
 }
 
-/// Shows the ranking that belongs to the current tab.
 void cUIFriendRanking::clickFriendRanking() {
   const auto ranking = createRanking(tabs_->currentIndex() == messengerFriends);
   const auto ownEntry = std::ranges::find(ranking, Account::current().memberNo.load(), &tFriendInfo::memberNo);
@@ -127,7 +126,6 @@ void cUIFriendRanking::clickFriendRanking() {
   if (inviteButton_) inviteButton_->setVisible(isListEmpty);
 }
 
-/// Adds one of the best three. `podiumIndex` is 0 for the best.
 void cUIFriendRanking::addToPodium(const tFriendInfo& person, size_t podiumIndex) {
   struct Step {
     Point top;  // where the person stands
@@ -150,7 +148,6 @@ void cUIFriendRanking::addToPodium(const tFriendInfo& person, size_t podiumIndex
   uiutil::addText(*podium_, MakeStr("Lv.%d", person.nLevel), 9, textColors::brown, top - Point{0, 29});
 }
 
-/// Opens the screen where the player finds and invites friends.
 void cUIFriendRanking::onBtnInvite() { Screen::openWithReturn(inFront::friendSearch); }
 
 void cUIFriendRanking::BackToGamePlay() {

@@ -7,8 +7,8 @@
 class cUITextScroll;
 class UITabControl;
 
-/// Ranks the player and the friends by level. One tab shows the friends from the messenger, the other one all friends
-/// who play the game. The best three stand on a podium, and the others are in a list.
+/// Ranks the player and the friends in the game by level. One tab only shows those who are also friends on the
+/// messenger. The best three stand on a podium, and the others are in a list.
 class cUIFriendRanking : public UIBase {
  public:
   static constexpr int screenState = inFront::ranking;
@@ -27,7 +27,6 @@ class cUIFriendRanking : public UIBase {
   cUIFriendRanking();
 
   void addTab(const std::string& id);
-  /// Adds the texts about the player.
   void setMyInfo();
   /// Shows the ranking that belongs to the current tab.
   void clickFriendRanking();

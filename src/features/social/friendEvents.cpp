@@ -19,20 +19,16 @@
 
 namespace {
 
-/// Handles the events that the messenger and the keyboard report.
 class SocialEventHandler final : public FriendEvents {
-  /// The player has deleted the account. Tells the game's server.
   void onAccountDeleted() override { ZupSendDataSocial::callGameUnregisted(); }
   /// The messenger has sent its list of friends again. Requests the list of friends in the game, too.
   void onFriendsReloaded() override { ZupSendDataSocial::requestFriendList(); }
   void onInvitationAccepted(int64_t memberNo) override { PirkoLink::getInstance()->accept(memberNo); }
 
-  /// The messenger has sent the player's invitation to a friend. Requests the reward for it.
   void onInvitationSent() override {
-    ZupSendDataSocial::callSetInviteFriend();
+    ZupSendDataSocial::callSetInviteFriend();  // requests the reward
     ++cFriendManager::GetInstance()->m_nInviteCnt;
   }
-  /// The player has asked a friend for things that are missing in a collection.
   void onFriendAsked(int friendKind, int collectionNumber) override {
     // Friends who play the game have the kind 2 or 3. The server expects 2 for both.
     constexpr int friendWithGame = 2;
@@ -45,17 +41,13 @@ class SocialEventHandler final : public FriendEvents {
                                       "친구가 지금은 받을 수 없어요.");
   }
 
-  /// Searches for players with the nickname that was typed.
   void searchNickName(const std::string& name) override {
     constexpr size_t minLetters = 2;
     if (utf8::toUtf16(name).size() < minLetters) return AlertFindFriend(UIFriendAdd::tooShort);
     callIfOpen(&UIFriendAdd::onSearchStarted);
     ZupSendDataSocial::callFindNickName(name);
   }
-  /// Sends the guest book entry that the player has typed.
   void saveGuestBook(const std::string& text) override { callIfOpen(&QDPopupGuestBookEdit::sendEntry, text); }
-  /// Shows why the nickname that the player has chosen can't be used. `warning` is the number of the reason, or 0 to
-  /// remove the text.
   void AlertNickName(int warning) override {
     GameScene* gameScene = ZupUtility::getGameScene();
     if (auto* popup = gameScene ? gameScene->childByTag<PopupCreateNickname>(inFront::question) : nullptr)

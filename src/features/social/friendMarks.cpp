@@ -9,19 +9,17 @@
 
 namespace {
 
-/// A mark on the card of a friend: its element in the layout script, and whether there is something to do.
 struct Mark {
   const char* element;
   bool tFriendInfo::*isDue;
 };
 
 /// Sorted by importance, the most important first.
-constexpr Mark marks[] = {{"img_shop", &tFriendInfo::markHeart},   // visit the shop, which earns a heart
+constexpr Mark marks[] = {{"img_shop", &tFriendInfo::markHeart},   // visit the shop, which earns hearts
                           {"img_clean", &tFriendInfo::markClean},  // clean the shop
                           {"img_hear", &tFriendInfo::markCare},    // care for a piece of furniture there
                           {"img_train", &tFriendInfo::markAlba}};  // ask for a part-time job
 
-/// Whether the player can still ask this friend for a part-time job.
 bool canAskForJob(int userId) {
   const auto& friendsWithoutJobs = player().friendsWithoutJobOffers;
   // getSendRequestTrainingUID() returns true if the player isn't waiting for an answer from this friend.

@@ -7,8 +7,6 @@
 #include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
 
-// The windows about friends, which the HUD opens
-
 namespace {
 
 /// Adds a window in front of the shop, which the player can still use. `state` is the window's inFront::State.
@@ -16,7 +14,6 @@ void addOverShop(ZupBaseLayer* window, int state) {
   if (window) PlayStage::current()->addChild(window, stageOrder::screens, state);
 }
 
-/// Opens a window, which slides in from below.
 template <class Window>
 void slideIn() {
   Window* window = Window::create();
@@ -27,8 +24,6 @@ void slideIn() {
   touches::ignoreHastyTaps(*window);
 }
 
-/// During a visit to a friend's shop, shows the friends who come before and after this friend in the friend list. If
-/// the window is already open, updates it.
 void openNeighbours() {
   UIFriendQuick* window = findScreen<UIFriendQuick>();
   if (!window) return slideIn<UIFriendQuick>();
@@ -36,7 +31,6 @@ void openNeighbours() {
   touches::ignoreHastyTaps(*window);
 }
 
-/// If the first argument isn't 0, the list opens with the people who want to become friends.
 void openFriendList(const Screen::Arguments& arguments) {
   if (!findScreen<UIFriendList>()) slideIn<UIFriendList>();
   if (arguments[0]) callIfOpen(&UIFriendList::showRequests);

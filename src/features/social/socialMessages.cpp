@@ -54,8 +54,7 @@ void showPhotoChoice(Popup& popup) {
   popup.setOnOk([photo] { sendPhoto(photo->hasNewPhoto()); });
 }
 
-/// Ends the game, because the server doesn't let this player in. Also signs the player out, so that somebody else can
-/// sign in at the next start.
+/// Signs the player out, too, so that somebody else can sign in at the next start.
 void signOutAndEndGame() {
   platform().rememberLogout();
   director::end();
@@ -94,14 +93,11 @@ const XmlQuestions questions({{.kind = socialMessages::keepAccountQuestion,
                                .ok = {"예", ZupSendDataSocial::callGameRejoingame},
                                .cancel = {"게임종료", deleteAccount}}});
 
-// The icon and the text for a reward that the player has just got
-
 struct RewardDescription {
   std::string icon;
   std::string text;
 };
 
-/// Gives the player a reward, and returns its icon and text.
 RewardDescription giveReward(socialMessages::Reward reward, int materialNumber, int amount) {
   // If the reward isn't a material, the server may send the amount in either of the two values.
   const int count = amount ? amount : materialNumber;
@@ -133,7 +129,7 @@ void askToSendMessage(int questionNumber, const std::string& koreanPurpose, cons
        .message = {plainQuestion::middleLine, "피르코톡으로\n" + koreanPurpose + " 메시지를 보내시겠습니까?", 13},
        .ok = {"확인",
               [=] {
-                // Both values are sent to the server after the message.
+                // callSetCollectItem() needs both after the message.
                 platform().m_msgSource = giftCount;
                 platform().m_msgKind = giftKind;
                 PopupPirkoMsg::open(message);

@@ -25,20 +25,17 @@ enum Reward {
   gold = 4
 };
 /// Gives the player the reward for inviting a friend, and shows it. `materialNumber` is the number of the material in
-/// LicenseMtrlManager. Other rewards have no such number. For them, the server sends the amount as either of the two
-/// values, and 0 as the other one.
+/// LicenseMtrlManager, if that is the reward.
 void giveInvitationReward(Reward reward, int materialNumber, int amount);
 /// Shows the cash that the player has got for having many friends, or for inviting many people.
 void showPresentCash(int cash);
 
-/// Asks whether to invite a friend on the messenger.
 void askToInvite(const PopupPirkoMsg::Message& message);
 /// Asks whether to request something from a friend on the messenger. `giftKind` and `giftCount` say what the player
-/// gets for it (UIFriendAddDP::Gift). They are sent to the server after the message.
+/// gets for it (UIFriendAddDP::Gift).
 void askToRequest(const PopupPirkoMsg::Message& message, int giftKind, int giftCount);
 
-/// Asks whether to save a friend's beauty products, which are being sent back because the friend hasn't taken the
-/// delivery in time. `friendId` is the friend's user id.
+/// Asks whether to save a friend's beauty products, which are being sent back. `friendId` is the friend's user id.
 void askToSaveProducts(int friendId);
 
 }  // namespace socialMessages

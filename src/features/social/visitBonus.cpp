@@ -46,7 +46,6 @@ void showAmount(PopupOneButton& popup, const char* icon, const char* caption, in
   }
 }
 
-/// Adds the amounts to the message, and gives the bonus to the player.
 void showAndGiveBonus(PopupOneButton& popup) {
   // The index is the level of friendship.
   constexpr std::array<Bonus, 5> bonuses{{{0, 0}, {0, 10}, {5, 20}, {10, 50}, {20, 100}}};

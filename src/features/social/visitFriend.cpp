@@ -16,7 +16,6 @@ void goHome() {
   if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->visitShopOf(platform().getMemberNo());
 }
 
-/// Called when the player taps a person's card. Leads to a friend's shop, or shows the profile of somebody else.
 void visitFriend(const tFriendInfo& person) {
   // While the game announces a new level, taps on people are ignored.
   if (PlayState::current().screenInFront == inFront::levelUp) return;

@@ -6,7 +6,6 @@
 
 /// Leads to the shop of the player with this member number, unless the shop is already shown.
 void visitShop(int64_t memberNo);
-/// Leads from a friend's shop back to the player's own.
 void goHome();
 /// Leads to a friend's shop. If the person isn't a friend yet, shows the person's profile instead.
 void visitFriend(const tFriendInfo& person);

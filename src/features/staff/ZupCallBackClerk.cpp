@@ -35,7 +35,6 @@ const ReplyHandlers handlers({{"myclerk", ZupCallBackClerk::callBackClerkList, h
 
 }  // namespace
 
-/// Replaces the clerks of the shop that is shown.
 void ZupCallBackClerk::processForClerkList(const Reply& clerks) {
   if (!ZupUtility::getGameScene()) return;
   Shop& shop = Shop::shown();
@@ -46,14 +45,12 @@ void ZupCallBackClerk::processForClerkList(const Reply& clerks) {
   for (const Reply row : clerks) {
     const Clerk clerk = readClerk(row);
     auto& list = clerk.job ? shop.clerks : shop.idleClerks;
-    // The shop master, the clerk who stands for the shop's owner, comes first. The table of clerks for hire doesn't
-    // contain the shop master, whose `npcId` is therefore `nobody`.
+    // The shop master, whose `npcId` is `nobody`, comes first.
     list.insert(clerk.npcId == GCharacter::nobody ? list.begin() : list.end(), clerk);
   }
   CharacItemsInven::getInstance()->updateWornCounts();
 }
 
-/// Called with the player's own clerks. Lets them come into the shop.
 void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!reply.ok() || !gameScene || isVisitingFriend()) return;

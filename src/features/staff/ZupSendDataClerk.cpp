@@ -7,17 +7,14 @@ void ZupSendDataClerk::callClerkList() {
   Request("myclerk").addUserId().addNumber(ZupSendData::clientType).send(ServerScript::clerk);
 }
 
-/// Gives a clerk a present.
 void ZupSendDataClerk::callMyClerkGift(int clerkId, int giftId) {
   Request("myclerkgift").addUserId().addNumber(clerkId).addNumber(giftId).send(ServerScript::clerk);
 }
 
-/// No part of the game uses this function.
 void ZupSendDataClerk::callMyClerkRewardlike(int clerkId) {
   Request("myclerkrewardlike").addUserId().addNumber(clerkId).send(ServerScript::clerk);
 }
 
-/// Requests the work that the clerks are doing.
 void ZupSendDataClerkWork::callZupSendDataClerkwork() {
   Request("worklist").addUserId().send(ServerScript::clerkwork);
 }

@@ -40,7 +40,6 @@ void openBox(Popup& popup) {
        })}));
 }
 
-/// Shows what is in the present: a picture, and the amount or the licence material's name.
 void showContents(Popup& popup, Gift gift, int amountOrMaterialId) {
   struct Contents {
     const char* icon;
@@ -65,7 +64,7 @@ void showContents(Popup& popup, Gift gift, int amountOrMaterialId) {
   openBox(popup);
 }
 
-/// Adds the present to what the player has. A licence material isn't added, only shown.
+/// A licence material isn't added, only shown.
 void addToPlayer(Gift gift, int amount) {
   if (gift == gold) player().addGold(amount);
   else if (gift == experience) player().addEXP(amount);

@@ -10,7 +10,6 @@ namespace giftMessages {
 /// What a clerk can give the player.
 enum Gift { gold = 1, experience = 2, beautyProducts = 3, licenceMaterial = 4 };
 /// Shows a present from a clerk. A tap on OK gives it to the player, except a licence material, which is only shown.
-/// `amountOrMaterialId` is the amount, or for `licenceMaterial` the material's id.
 void showGift(Gift gift, int amountOrMaterialId);
 /// Asks whether the player wants to give a present to the clerk with the id `player().giftClerkId`. `reaction` says
 /// how much the clerk will like it.

@@ -17,7 +17,6 @@ namespace {
 // The constructor registers this object, so that PersonBalloons::current() returns it.
 [[maybe_unused]] auto& balloons = *new Balloons;
 
-/// Removes the balloons for which `condition` returns true, both from the scene and from the list.
 template <class Balloon, class Condition>
 void removeBalloons(std::vector<Ptr<Balloon>>& list, Condition condition) {
   std::erase_if(list, [&](const Ptr<Balloon>& balloon) {
@@ -77,8 +76,6 @@ bool Balloons::isUnderHud(const Rect& balloonArea) {
   });
 }
 
-/// Shows what a person wants, thinks or says. Returns null if the balloon has no content, or if it is small talk that
-/// something would cover.
 Ref* Balloons::AddStateBalloonWithKind(GCharacter& person, const Balloon& balloon) {
   if (CStateBalloon::isSmallTalk(balloon) && !canBeRead(CStateBalloon::talkArea(person), person)) return nullptr;
 
@@ -91,10 +88,8 @@ Ref* Balloons::AddStateBalloonWithKind(GCharacter& person, const Balloon& balloo
   return state;
 }
 
-/// Removes one balloon, even if its time is not over.
 void Balloons::DeleteStateBalloonDirect(Ref* balloon) { removeBalloons(stateBalloons_, isSameAs(balloon)); }
 
-/// Shows the clerk's name over his head.
 Ref* Balloons::AddNameBalloonWithJob(GCharacter& clerk) {
   if (clerk.m_nameBalloon) DeleteNameBalloonDirect(clerk.m_nameBalloon.get());
   const Ptr<CNameBalloon> name = new CNameBalloon(clerk);
@@ -159,12 +154,10 @@ void Balloons::arrangeBalloons() {
   }
 }
 
-/// Removes the balloons whose time is over.
 void Balloons::DeleteStateBalloon() {
   removeBalloons(stateBalloons_, [](CStateBalloon& balloon) { return !balloon.isLive(); });
 }
 
-/// Removes all balloons except the names.
 void Balloons::DeleteStateBalloonForce() { removeBalloons(stateBalloons_, anyBalloon); }
 
 void Balloons::DeleteNameBalloon() { removeBalloons(nameBalloons_, anyBalloon); }

@@ -23,7 +23,6 @@ class Balloons final : public PersonBalloons {
   void DeleteStateBalloon();
   /// Removes all balloons except the names.
   void DeleteStateBalloonForce();
-  /// Removes the names of all clerks.
   void DeleteNameBalloon();
 
   /// Whether the HUD covers the text of a balloon. `balloonArea` is the balloon's area on the map's layer. The HUD

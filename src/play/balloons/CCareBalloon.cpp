@@ -22,8 +22,6 @@ namespace {
 
 constexpr char folder[] = "UI_Resources/Image_UI_Care/";
 
-// Each row contains the kind of furniture, the icon, the balloon's height above the furniture, and the text that is
-// shown during the care.
 constexpr CareKind careKinds[] = {
     {furniture::cut, "care_icon_cut-hd", 63, "의자 높이 조정 중"},
     {furniture::perm, "care_icon_perm-hd", 63, "온도 조정 중"},
@@ -114,7 +112,6 @@ bool CCareBalloon::isHit(Point windowPoint) const {
          visibleArea.contains(picture_->fromWindow(windowPoint));
 }
 
-/// Starts the care after a tap: a gauge replaces the icon and begins to fill.
 void CCareBalloon::onTouchBalloon() {
   constexpr int careSound = 195;
   playEffect(careSound);
@@ -147,7 +144,6 @@ void CCareBalloon::advanceGauge() {
   else if (rewardAmount_ > 0) EndProgress();
 }
 
-/// Ends the care: drops the reward and shows the photo of the player.
 void CCareBalloon::EndProgress() {
   timers::stop({this, &CCareBalloon::advanceGauge});
   dropReward(reward_, std::exchange(rewardAmount_, 0), rewardPosition());
@@ -178,7 +174,6 @@ bool CCareProfile::isHit(Point windowPoint) const {
   return isVisibleWithParents() && ZupUtility::PtInRectToSpace(picture_, windowPoint);
 }
 
-/// Drops the small reward that the player gets for thanking the friend.
 void CCareProfile::onTouchProfile() {
   if (earnsBeautyProducts()) EffectManager::dropReward(Reward::bonusProducts, productReward, rewardPosition());
   else EffectManager::dropReward(Reward::gold, goldReward, rewardPosition());

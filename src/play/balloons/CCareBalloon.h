@@ -9,8 +9,7 @@
 class Furniture;
 class Sprite;
 
-/// Describes how players can care for one kind of furniture in a friend's shop. A player cares for a piece with one
-/// tap, and thereby cleans, adjusts or refills it.
+/// Describes how players can care for one kind of furniture in a friend's shop.
 struct CareKind {
   int furnitureKind;     // a furniture::Kind
   const char* icon;      // shown in the balloon that asks for care
@@ -30,18 +29,15 @@ class FurnitureBalloon : public Node {
   bool belongsTo(const Furniture& piece) const;
   /// Whether the care earns beauty products, as for a cabinet. For other furniture it earns gold.
   bool earnsBeautyProducts() const;
-  /// Whether a tap at that point of the window hits the balloon.
   virtual bool isHit(Point windowPoint) const = 0;
   /// Shows or hides the balloon. While the shop is being furnished, the balloon is hidden in any case.
   void setShouldShow(bool shouldShow);
-  /// Whether the balloon shows the photo of somebody who has cared for the piece.
   bool hasPhoto() const { return hasPhoto_; }
 
  protected:
   const CareKind& careKind() const { return careKind_; }
   /// The point of the map's layer where rewards drop.
   Point rewardPosition() const;
-  /// Shows the framed photo of the member who has cared for the piece.
   void showPhoto(int64_t memberNo);
 
   Ptr<Sprite> picture_;  // what is shown now: the bubble with the icon, the gauge, or the framed photo
@@ -63,7 +59,6 @@ class CCareBalloon : public FurnitureBalloon {
   CCareBalloon(const Furniture& piece, const Callback<>& onCareGiven);
 
   bool isHit(Point windowPoint) const override;
-  /// Starts the care, after a tap.
   void onTouchBalloon();
   /// Call this when the server has accepted the care. The reward drops when the gauge is full, or earlier if the
   /// player leaves the shop.

@@ -143,7 +143,6 @@ void CCareMng::thank(const Ptr<CCareProfile>& photo) {
   photo->removeFromParent();
 }
 
-/// Sends the thanks that the player has given in the last second.
 void CCareMng::ProcessReward_Profile() {
   ZupSendDataCare::callHomeCareReward(unsentThanks_);
   sentThanks_.insert(sentThanks_.end(), unsentThanks_.begin(), unsentThanks_.end());
@@ -169,16 +168,13 @@ void CCareMng::clearPlayerData() {
   sentThanks_.clear();
 }
 
-/// Removes the balloons that ask for care.
 void CCareMng::ClearBalloonList() {
   balloonInUse_ = nullptr;
   removeBalloons<CCareBalloon>();
 }
 
-/// Removes the photos of those who have cared for this shop.
 void CCareMng::ClearProfileList() { removeBalloons<CCareProfile>(); }
 
-/// Shows or hides the photos of those who have cared for this shop.
 void CCareMng::setVisibleProfileBalloon(bool areVisible) {
   arePhotosVisible_ = areVisible;
   for (const auto& balloon : objectsOnMap<FurnitureBalloon>())

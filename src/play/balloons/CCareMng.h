@@ -10,13 +10,12 @@
 #include "src/play/balloons/CCareBalloon.h"
 #include "src/play/balloons/ZupSendDataCare.h"
 
-/// Friends care for the furniture in each other's shops: they clean, adjust or refill it with one tap. Somebody who
-/// has done this is called a helper. In the player's own shop, photos show the helpers. A tap on a photo thanks that
-/// helper, and earns a small reward. In a friend's shop, the player may care for one piece a day, and a tap on a
-/// photo shows who that helper is.
+/// Lets friends care for the furniture in each other's shops. In the player's own shop, photos show the helpers. A
+/// tap on a photo thanks that helper, and earns a small reward. In a friend's shop, the player may care for one piece
+/// a day, and a tap on a photo shows who that helper is.
 class CCareMng : public Ref {
  public:
-  /// A helper: somebody who has cared for this shop.
+  /// A helper.
   struct tCareInfo {
     int64_t memberNo = 0;
     int careId = 0;       // the server's number of this care

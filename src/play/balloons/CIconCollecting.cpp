@@ -95,12 +95,10 @@ void CIconCollecting::followTarget() {
   else removeFromParent();
 }
 
-/// Requests the reward from the server, and starts to fill the ring. Does nothing while the window of the month's
-/// sale is in front.
 bool CIconCollecting::onTouchBackground() {
   if (isRequested_ || ZupUtility::getGamePopupState() == inFront::monthSale) return false;
   isRequested_ = true;
-  player().setTouchTheLastTime();  // remembers that the player has just touched the screen
+  player().setTouchTheLastTime();
   if (kind_ == WorkData::experienceAtClerk)
     WorkInven::getInstance()->work_ClerkCollectRun(targetId_, expectedAmount_);
   else WorkInven::getInstance()->work_FurnitureCollectRun(workId_);

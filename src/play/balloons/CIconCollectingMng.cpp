@@ -10,8 +10,6 @@
 
 namespace {
 
-/// Adds rewards to the player's totals even if they haven't reached the HUD yet. Called before new totals from the
-/// server replace the player's.
 class UncountedRewards final : public FlyingRewards {
   void addAllToTotals() override {
     CIconCollectingMng::sharedMng()->dropConfirmed();
@@ -30,7 +28,6 @@ void CIconCollectingMng::add(CIconCollecting* bubble) {
   nodeLoading::delayUntilReady(*bubble);
 }
 
-/// Collects the clerk's finished work. Returns false if there is none.
 bool CIconCollectingMng::ActiveIconCollecting(int clerkId) {
   const auto bubbles = bubbles_;  // a copy, because bubbles_ may change meanwhile
   return std::ranges::any_of(bubbles, [=](const Ptr<CIconCollecting>& bubble) {
@@ -55,7 +52,6 @@ void CIconCollectingMng::dropConfirmed() {
     if (bubble->isConfirmed()) bubble->dropReward();
 }
 
-/// Removes all bubbles. Those that were already tapped still count when the reply arrives.
 void CIconCollectingMng::DeleteIconAll() {
   const auto bubbles = bubbles_;  // a copy, because bubbles_ may change meanwhile
   for (const auto& bubble : bubbles) bubble->removeFromParent();

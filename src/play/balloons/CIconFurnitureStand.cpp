@@ -17,9 +17,8 @@ CFurnitureStand* standWithId(int id) {
   return dynamic_cast<CFurnitureStand*>(CFurnitureMng::sharedMng()->getFurniture(id));
 }
 
-/// The gold that the stand has earned since the sale began. In spite of its name, getTimeForDB() returns the seconds
-/// until the sale ends.
 int64_t earnedSoFar(const CFurnitureStand& stand) {
+  // In spite of its name, getTimeForDB() returns the seconds until the sale ends.
   const int64_t saleSeconds = std::max<int64_t>(CFurnitureData::getRewardTimeForStand(stand.getType()), 1);
   const int64_t percentLeft = std::min<int64_t>(stand.getTimeForDB() * 100 / saleSeconds, 100);
   return CFurnitureData::getAward(stand.getType()) * (100 - percentLeft) / 100;
@@ -80,7 +79,6 @@ void CIconFurnitureStand::updateLeftTime() {
   goldLabel_->setText(award > 0 ? std::to_string(earnedSoFar(*stand)) + " / " + std::to_string(award) : "");
 }
 
-/// Opens or closes the bubble, after a tap on the stand.
 void CIconFurnitureStand::changeVisiblility() {
   if (isOpen_) hideIconFurnitureStand();
   else showIconFurnitureStand();

@@ -4,15 +4,13 @@
 
 class Furniture;
 
-/// A bubble over a stand, a piece of furniture that sells beauty products for the player. After a tap on the stand,
-/// the bubble shows the sale's remaining time and its earnings for some seconds. When the sale is over, the bubble
-/// shows the gold until the player takes it.
+/// A bubble over a sales stand. After a tap on the stand, it shows the sale's remaining time and its earnings for
+/// some seconds. When the sale is over, it shows the gold.
 class CIconFurnitureStand : public UIBase {
  public:
   explicit CIconFurnitureStand(const Furniture& stand);
 
   bool belongsTo(const Furniture& stand) const;
-  /// Whether the bubble shows the remaining time now.
   bool showsTime() const { return isOpen_ && !isSaleOver_; }
   /// Opens or closes the bubble, after a tap on the stand.
   void changeVisiblility();

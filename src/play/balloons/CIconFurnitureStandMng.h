@@ -10,7 +10,7 @@ class CIconFurnitureStandMng {
     return &manager;
   }
 
-  /// Adds the bubble for a new sale and removes the bubble of the last one.
+  /// Adds a bubble over the stand. If there already is one, replaces it.
   void createIconFurnitureStand(const Furniture& stand);
   void removeAllIconFurnitureStand();
   /// Call this when a stand was tapped: shows its bubble for some seconds, or hides it.

@@ -85,7 +85,6 @@ const Row* findRow(const Row (&rows)[size], int kind) {
   return row == std::end(rows) ? nullptr : row;
 }
 
-/// Returns a random number from 0 to `below` - 1.
 int randomBelow(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
 
 /// Chooses what a person says: the line with the number `wantedLine`, or a random one if there is no such line.
@@ -127,7 +126,6 @@ CStateBalloon::CStateBalloon(GCharacter& person, const PersonBalloons::Balloon& 
   followPerson();
 }
 
-/// Whether the balloon is small talk, which the player needn't read.
 bool CStateBalloon::isSmallTalk(const PersonBalloons::Balloon& balloon) {
   // What people say during the services (world/people/Services.cpp)
   constexpr int firstBeautyTalk = 62, lastBeautyTalk = 72, firstDyeTalk = 81, lastDyeTalk = 82;
@@ -165,7 +163,6 @@ void CStateBalloon::riseTo(float height) {
   followPerson();
 }
 
-/// Called every two seconds. The second call returns false, unless the balloon stays until it is removed.
 bool CStateBalloon::isLive() { return staysUntilRemoved_ || --checksLeft_ > 0; }
 
 void CStateBalloon::followPerson() {
@@ -173,7 +170,6 @@ void CStateBalloon::followPerson() {
   else removeFromParent();
 }
 
-/// Draws the balloon only when the person's pictures are loaded.
 void CStateBalloon::drawWithChildren(Canvas& canvas, const Transform& parentToWindow) {
   if (person_ && person_->m_zupCharacter->hasPictures()) Node::drawWithChildren(canvas, parentToWindow);
 }
@@ -220,7 +216,6 @@ void CStateBalloon::showWish(const PersonBalloons::Balloon& balloon) {
   if (!line) return;
   addText(line->ment0, {67, 76}, 6, false);
   addText(line->ment1, {67, 67}, 6, false);
-  // Customers who find no free seat only show their text, without a sound.
   if (balloon.kind != Balloon::foundNoSeat) playVoice(*line, ZupRuleData::sharedData()->voice_chanceEnter);
 }
 

@@ -19,7 +19,6 @@ void callBackCareList(const Reply& reply) {
                             : ZupCallBackCare::callBackHomeCareList(reply);
 }
 
-/// Shows photos of the people who have cared for the shop.
 void showHelpers(const Reply& rows) {
   std::vector<CCareMng::tCareInfo> helpers;
   for (const Reply row : rows)
@@ -27,9 +26,7 @@ void showHelpers(const Reply& rows) {
   careManager().showHelpers(helpers);
 }
 
-// `harmlessIfLost`: the game needn't check the shop if this reply is lost.
-// `answered`: the game repeats the request until the server answers, even if the answer is a refusal. It only repeats
-// requests while the player is in the own shop, so `callHomeCareList` always fits.
+// A lost "getcare" is only repeated while the player is in his own shop, so `callHomeCareList` always fits.
 const ReplyHandlers handlers({
     {"getcare", callBackCareList, harmlessIfLost, ZupSendDataCare::callHomeCareList, ReplyHandlers::answered},
     {"setcare", ZupCallBackCare::callBackFriendCare, harmlessIfLost},

@@ -5,7 +5,6 @@
 
 namespace {
 
-/// The user id of the friend whose shop the player visits.
 std::string visitedUserIdText() { return std::to_string(cFriendManager::GetInstance()->visitedUserId()); }
 
 }  // namespace

@@ -2,8 +2,6 @@
 
 #include <vector>
 
-/// Requests about care. Friends care for the furniture in one another's shops: with one tap, they clean, adjust or
-/// refill a piece.
 namespace ZupSendDataCare {
 
 /// Asks who has cared for the player's own shop.

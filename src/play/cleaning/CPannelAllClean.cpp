@@ -26,7 +26,6 @@ void CPannelAllClean::open() {
   award->initIcons();  // also gives the player the bonus
 }
 
-/// Fills the window, and gives the player the bonus whose amount it shows.
 void CPannelAllClean::initIcons() {
   const Size windowSize = director::windowSize();
   const Point middle{windowSize.width / 2, windowSize.height / 2};

@@ -68,7 +68,6 @@ CleaningController::CleaningController() : view_(new CleaningView) {
 
 CleaningController::~CleaningController() { removeAllRubbish(); }
 
-/// Whether so much rubbish has gathered while the player was away that a clean-up is due.
 bool CleaningController::isCleanUpDue() {
   constexpr int lowestLevel = 3;
   return player().isCleaningDue && player().getM_level() >= lowestLevel;
@@ -89,7 +88,6 @@ bool CleaningController::startOrContinueCleanUp(bool isDue) {
   return true;
 }
 
-/// Starts a clean-up with that many pieces of rubbish.
 void CleaningController::startCleaningMode(size_t pieceCount) {
   removeAllRubbish();
   view_->hideCounter();
@@ -114,21 +112,18 @@ void CleaningController::updateRubbishCount() {
   settings::flush();
 }
 
-/// From now on, single pieces of rubbish appear now and then.
 void CleaningController::startCleaningModeAtGamePlaying() {
   removeAllRubbish();
   view_->hideCounter();
   mode_ = singlePieces;
 }
 
-/// Starts a clean-up if nobody has visited the shop for a long time.
 void CleaningController::MakeAllTrashWithTime(int64_t absenceCode) {
-  constexpr int64_t longAbsence = 100;  // the server sends this if nobody has visited the shop for a long time
+  constexpr int64_t longAbsence = 100;
   if (absenceCode == longAbsence) startCleaningMode();
   else if (!isVisitingFriend()) startCleaningModeAtGamePlaying();
 }
 
-/// Removes all rubbish, because the player leaves the shop.
 void CleaningController::finishCleaningMode() {
   removeAllRubbish();
   view_->hideCounter();

@@ -10,7 +10,7 @@ class CleaningView;
 class DirtyThing;
 
 /// Lets the player clean his own shop or a friend's. In a clean-up, five pieces of rubbish appear at once, and there
-/// is an award when the last one is gone. At other times, single pieces appear now and then.
+/// is an award when the last one is gone. At other times, single pieces appear in the player's own shop.
 class CleaningController : public Ref {
  public:
   CleaningController();
@@ -41,7 +41,6 @@ class CleaningController : public Ref {
   /// Call this once a frame.
   void updateFrame(float seconds);
 
-  /// The pieces of rubbish that are in the shop now.
   const std::vector<Ptr<DirtyThing>>& rubbish() const { return rubbish_; }
 
  private:

@@ -12,7 +12,6 @@
 
 namespace {
 
-/// Returns a random number from 0 to `limit` - 1.
 int randomBelow(size_t limit) { return ZupMath::sharedMath()->randomWithMinMax(0, static_cast<int>(limit)); }
 
 /// Returns a haircutting chair without rubbish, or null if there is none. A chair consists of two halves. This

@@ -20,7 +20,6 @@ struct CleaningTool {
   int sound;
 };
 constexpr CleaningTool broom{"clean3", 5, 23}, mop{"clean2", 5, 22}, duster{"clean1", 3, 22};
-/// The tool for each kind of rubbish.
 constexpr std::array<CleaningTool, DirtyThing::kindCount> toolsByRubbishKind{broom, broom, broom, mop, mop, duster};
 
 Sprite* addPicture(Node& counter, const std::string& picture, Point position) {

@@ -21,7 +21,6 @@ class CleaningView : public Ref {
   void showCounter(int total);
   void setPiecesLeft(int count);
   void hideCounter();
-  /// Hides the counter while a screen covers the shop, or shows the counter again.
   void setCounterVisible(bool isVisible);
 
  private:

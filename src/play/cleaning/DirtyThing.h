@@ -10,7 +10,6 @@ class DirtyThing : public GameIsoSprite {
   /// There are six kinds of rubbish, from 0. The last one lies on a chair, the others lie on the floor.
   static constexpr int kindCount = 6, kindOnChair = kindCount - 1;
 
-  /// Puts a piece of rubbish on the floor.
   static DirtyThing* createOnMap(int kind, IntPoint tile);
   /// Puts a piece of rubbish on a chair, and sets the chair's `hasRubbish`.
   static DirtyThing* createOnMap(Furniture& chair);

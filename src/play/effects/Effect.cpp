@@ -51,13 +51,11 @@ Sprite* Effect::addPicture(Texture* picture, Point offset, float scale) {
   return sprite;
 }
 
-/// Moves the effect up within `seconds`. Then it fades out quickly.
 void Effect::rise(float seconds) {
   run(actions::moveBy(seconds, {0, 50}));
   fade(seconds, seconds / 20);
 }
 
-/// Fades the effect out within `seconds`, and removes it.
 void Effect::fade(float delaySeconds, float seconds) {
   for (const auto& part : children())
     part->run(actions::sequence({actions::delay(delaySeconds), actions::fadeOut(seconds)}));

@@ -14,13 +14,11 @@
 #include "src/world/map/rectInMap.h"
 
 EffectAction::EffectAction(Reward reward, int value, Point mapPosition) : EffectBase(reward, value) {
-  // A reward that stays longer appears exactly at `mapPosition`, an earned one a little above it and to the right.
   if (!staysLonger()) setAnchor({0.5f, 0});
   setPosition(staysLonger() ? mapPosition : mapPosition + Point{size().width / 2, size().height / 2});
   setScale(0.3f);
 }
 
-/// Whether the reward was found or given to the player. Such a reward stays on the floor longer than an earned one.
 bool EffectAction::staysLonger() const { return RewardRow::of(reward_).timeOnFloor == RewardRow::longer; }
 
 void EffectAction::onEnter() {
@@ -32,8 +30,8 @@ void EffectAction::onEnter() {
 
 bool EffectAction::waitsForTap() const { return RewardRow::of(reward_).timeOnFloor == RewardRow::untilTapped; }
 
-/// Called when the reward is removed. Only the daily gold key waits for a tap. If the player hasn't picked up the
-/// key, it drops again when he is back in his shop.
+/// Only the daily gold key waits for a tap. If the player hasn't picked it up, it drops again when he is back in his
+/// shop.
 void EffectAction::onExit() {
   touches::removeHandler(this);
   if (waitsForTap() && isStillDue()) player().isGoldKeyGiftPending = true;
@@ -45,7 +43,6 @@ void EffectAction::addToTotals() {
   if (!waitsForTap()) EffectBase::addToTotals();
 }
 
-/// Lets the reward fall onto the floor and bounce.
 void EffectAction::startActionDrop() {
   using namespace actions;
   const auto [side, rise, depth] = RewardRow::chooseDropPath(reward_);
@@ -59,7 +56,6 @@ void EffectAction::startActionDrop() {
                 call({this, &EffectAction::onLanded})}));
 }
 
-/// Called when the reward has reached the floor.
 void EffectAction::onLanded() {
   isOnFloor_ = true;
   constexpr float secondsForFoundItems = 4.5f;
@@ -84,7 +80,6 @@ bool EffectAction::touchEndedWithLocation(Point windowPoint, float margin) {
   return true;
 }
 
-/// Lets the reward fly to the HUD. There it is added to the player's totals.
 void EffectAction::flyToHud() {
   if (!std::exchange(isOnFloor_, false)) return;
   const Point windowPosition = CIsometricMap::sharedMap()->GetRealPositionWithMapObject(this);

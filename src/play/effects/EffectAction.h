@@ -22,12 +22,10 @@ class EffectAction : public EffectBase {
   bool waitsForTap() const;
 
  private:
-  /// Whether the reward was found or given to the player, such as a material. Such a reward stays on the floor longer
-  /// than one that he has earned, and shows no stars when it appears.
+  /// Whether the reward lies on the floor for some seconds and then flies by itself. Such rewards show no stars.
   bool staysLonger() const;
   void startActionDrop();
   void onLanded();
-  /// Lets the reward fly to the HUD.
   void flyToHud();
 
   bool isOnFloor_ = false;

@@ -13,7 +13,6 @@ EffectActionMove::EffectActionMove(Reward reward, int value, Point windowPositio
   setPosition(windowPosition + Point{size().width, size().height} * (scale / 2));
 }
 
-/// Lets the reward fly to its counter on the HUD.
 void EffectActionMove::startActionMove() {
   using namespace actions;
   const RewardRow& row = RewardRow::of(reward_);
@@ -37,7 +36,6 @@ void EffectActionMove::startActionMove() {
   if (reward_ == Reward::goldKey) addToTotals();
 }
 
-/// Called when the reward has reached its counter.
 void EffectActionMove::finishAction() {
   sparkle(*parent(), position(), z());
   if (const int sound = RewardRow::of(reward_).arrivalSound) playEffect(sound);

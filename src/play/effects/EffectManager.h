@@ -24,7 +24,8 @@ enum class Reward {
 };
 
 /// Shows rewards and gives them to the player. A reward drops into the shop. After a tap, or by itself, it flies to
-/// its counter on the HUD. Then it is added to the player's totals, so don't add it yourself. Call this:
+/// its counter on the HUD. Then it is added to the player's totals, so don't add it yourself. Only materials, gifts
+/// and friendship points aren't added. Call this:
 ///
 ///   EffectManager::dropReward(Reward::gold, 300, chair.picturePosition());
 ///
@@ -60,8 +61,8 @@ bool touchEndedWithLocation(Point windowPoint, float margin = 10);
 /// Shows or hides the rewards that lie in the shop. They are hidden while the player furnishes it.
 void setDropsVisible(bool isVisible);
 
-/// Adds all rewards to the player's totals, even if they haven't reached the HUD yet. Their pictures go on moving.
-/// Call this before totals from the server replace the player's (applyTotals.h).
+/// Adds all rewards to the player's totals, even if they haven't reached the HUD yet, except those that wait for a
+/// tap. Call this before totals from the server replace the player's (applyTotals.h).
 void addAllToTotals();
 /// Like addAllToTotals(), but also removes the pictures. Called when the player leaves the shop.
 void finishAll();

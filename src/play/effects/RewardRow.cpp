@@ -190,7 +190,6 @@ Texture* RewardRow::pictureOf(Reward reward, int value) {
 }
 
 RewardRow::DropPath RewardRow::chooseDropPath(Reward reward) {
-  // Each curve consists of `side`, `rise` and `depth`.
   static constexpr DropPath usualPaths[] = {{-30, 30, 30}, {30, 30, 30}, {0, 40, 40}, {50, 20, 20}};
   static constexpr DropPath pathsOutOfCabinet[] = {{30, 40, 50}, {-40, 40, 50}};
   static size_t nextUsual = 0, nextOutOfCabinet = 0;

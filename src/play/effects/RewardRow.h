@@ -12,8 +12,8 @@ class Texture;
 /// Describes one kind of reward: how it looks, moves and sounds on its way to the HUD, and to which of the player's
 /// totals it is added.
 struct RewardRow {
-  /// The number that rises from a reward when it is picked up. It consists of the reward's picture, a plus or minus
-  /// sign, and a picture for each digit. Positions are relative to the reward's picture.
+  /// The number that rises from a reward when it leaves the floor. It consists of the reward's picture, a plus or
+  /// minus sign, and a picture for each digit. Positions are relative to the reward's picture.
   struct RisingNumber {
     const char* plusPicture;
     const char* minusPicture;
@@ -27,8 +27,8 @@ struct RewardRow {
   struct FlightPath {
     Point firstControlPoint, secondControlPoint, end;
   };
-  /// The curve on which a reward drops into the shop. First it rises by `rise` points. Then it falls, and lands
-  /// `side` points to the right of the start and `depth` points below it.
+  /// The Bézier curve on which a reward drops into the shop. Its control points are `rise` points above the start.
+  /// The reward lands `side` points to the right of the start and `depth` points below it.
   struct DropPath {
     float side, rise, depth;
   };
@@ -50,7 +50,6 @@ struct RewardRow {
   int arrivalSound = 33;             // coins
   void (*addToTotal)(int value);     // adds the reward to the player's totals
 
-  /// The description of this kind of reward.
   static const RewardRow& of(Reward reward);
   /// The picture of a reward. For materials and gifts, `value` is their number.
   static Texture* pictureOf(Reward reward, int value);
@@ -61,5 +60,4 @@ struct RewardRow {
 
 /// Creates an action that lets a node hop now and then, to show that it waits for a tap.
 Action* createHopping();
-/// Shows a short burst of stars.
 void sparkle(Node& parent, Point position, int z);

@@ -17,7 +17,7 @@ class CPannelFriendListDP : public Node {
 
   Tap touchEndedWithLocation(Point windowPoint) const;
 
-  const Friend person;  // null for an invitation
+  const Friend person;
 
  private:
   void showFriend(int rank);

@@ -28,7 +28,6 @@ Sprite* addPicture(Node& parent, const std::string& image, Point position, int z
 
 CPannelFriendShop::CPannelFriendShop(const Callback<int64_t>& onFriendChosen) : onFriendChosen_(onFriendChosen) {}
 
-/// Shows the buttons over a friend's shop.
 void CPannelFriendShop::showFriendShop() {
   const struct {
     const char* image;
@@ -61,14 +60,12 @@ void CPannelFriendShop::hide() {
   strip_ = nullptr;
 }
 
-/// Removes the panel and the screen with the friend's name, because the player has left the shop.
 void CPannelFriendShop::BackToGamePlay() {
   hide();
   stage().removeChildByTag(inFront::friendShop);
   stage().setGamePopupState(inFront::shop);
 }
 
-/// Called once a frame. Shows or hides the panel, and checks its buttons for taps.
 void CPannelFriendShop::loopCheckTouched() {
   const PlayState& playState = PlayState::current();
   setVisible(isFriendShopUncovered());  // while a screen covers the shop, the buttons must not accept taps
@@ -100,7 +97,6 @@ void CPannelFriendShop::onBtnFriend() {
 
 void CPannelFriendShop::onBtnAddFriend() { callIfOpen(&HudFriends::onBtnAddFriend); }
 
-/// Opens the strip with all friends, from which the player chooses the next one to visit.
 void CPannelFriendShop::showFriendList() {
   constexpr Point stripPosition{210, 74}, pageNumberPosition = stripPosition + Point{0, 58};
   cFriendManager& friendManager = *cFriendManager::GetInstance();
@@ -150,21 +146,18 @@ void CPannelFriendShop::closeStrip() {
   buttons_[friendsButton]->setVisible(true);
 }
 
-/// Closes the strip, and shows the quick friend list again: the previous and the next friend.
 void CPannelFriendShop::BackToFriendList() {
   closeStrip();
   callIfOpen(&HudFriends::showFriendListQuick);
   stage().setGamePopupState(panelState);
 }
 
-/// Handles a tap that nothing else has accepted. If the strip of friends is open, a tap beside its boxes and arrows
-/// closes it. If the strip is closed, a tap above the friend list closes that list.
+/// If the strip of friends is open, a tap beside it closes it. Otherwise a tap above the friend list closes the list.
 void CPannelFriendShop::touchEnded(Point windowPoint) {
   constexpr float friendListTopY = 173;
   if (PlayState::current().screenInFront != panelState) return;
   if (!isFriendStripOpen()) {
     if (windowPoint.y >= friendListTopY && PlayState::current().isFriendListOpen)
-      // `returnsToShop` is only for the player's own shop. Here, the friend's shop stays in front.
       callIfOpen(&HudFriends::BackToGameFromFriendList, /*returnsToShop=*/false);
     return;
   }

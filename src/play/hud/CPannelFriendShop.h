@@ -37,7 +37,7 @@ class CPannelFriendShop : public Layer {
   /// Closes the strip, and shows the quick friend list again (HudFriends.h).
   void BackToFriendList();
   bool isFriendStripOpen() const { return strip_; }
-  /// The page that is shown, from 0.
+  /// From 0.
   int page() const { return page_; }
   /// The number of the last page, from 0. The last box of that page has no friend, but invites the player to add one.
   int lastPage() const { return static_cast<int>(friends_.size()) / friendsPerPage; }

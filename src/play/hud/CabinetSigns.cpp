@@ -87,7 +87,6 @@ class Sign : public Sprite {
   const SignDesign& design_;
 };
 
-/// Shows the sign for the cabinet's state, unless the cabinet already has a sign.
 void showSign(const Furniture& cabinet) {
   const SignDesign* design = std::ranges::find(signDesigns, static_cast<int>(cabinet.state), &SignDesign::state);
   Node* map = PlayStage::mapLayer();

@@ -78,15 +78,13 @@ void GameSceneUI::openMenu(PlayState::Menu menu) {
   mainMenu_->setCovered(isOpenedByMainMenu);
   decorationMenu_->setOpen(menu == decorationMenu);
   licenceMenu_->setOpen(menu == licenceMenu);
-  // ignoreHastyTaps() ignores further taps at the same place for a moment. Otherwise a double tap would close the
-  // menu.
+  // Otherwise a double tap would close the menu.
   if (isOpenedByMainMenu) touches::ignoreHastyTaps(*this);
 
   constexpr int stepInShop = 0, stepOverMenu = 3;  // where the tutorial's arrow points
   QuestBook::getInstance()->setArrowStep(isOpenedByMainMenu ? stepOverMenu : stepInShop);
   QuestGuide::getInstance()->SetArrowPosition();
-  // `mainMenu` is the main menu without another menu above it. ShowLimitBalloon() shows which level the player needs
-  // for each of its buttons.
+  // `mainMenu` is the main menu without another menu above it.
   if (menu == mainMenu) QuestGuide::getInstance()->ShowLimitBalloon();
   else QuestGuide::getInstance()->HideLimitBalloon();
 }
@@ -100,10 +98,8 @@ void GameSceneUI::touchEnded(Point windowPoint) {
   closeMenu();
 }
 
-/// Recommends hiring a clerk for a service that has furniture but no clerk.
 void GameSceneUI::showPlayInfoUI(int service) { panels_->showStaffHint(service); }
 
-/// Shows how many players have visited the shop today.
 void GameSceneUI::showVisitCntInfoUI() {
   // Requests the list of visitors for another window. The number for this panel has arrived together with the shop.
   if (!isVisitingFriend()) PlayHost::current().requestVisitors();
@@ -114,10 +110,9 @@ void GameSceneUI::showShopClassInfoUI() { panels_->showShopClass(); }
 
 void GameSceneUI::addTemporaryButton(Node* button) { (*parts_)[HudParts::temporaryButtons].addChild(button); }
 
-/// Called when a shop has opened. In the player's own shop, lets the top bar and the main buttons slide in.
 void GameSceneUI::startAction() {
   constexpr float secondsUntilJobRequest = 1;
-  // These two remember when the player last touched the screen, and that no finger is on it. Nothing uses this now.
+  // Nothing uses these two values now.
   player().setTouchTheLastTime();
   player().set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(false);
   if (isVisitingFriend()) return;
@@ -129,7 +124,6 @@ void GameSceneUI::startAction() {
 
 void GameSceneUI::showTrainingPopup() { callIfOpen(&TrainingBubble::showTrainingPopup); }
 
-/// Updates the signs over the cabinets. They show whether ordered beauty products have arrived.
 void GameSceneUI::ShowBpOrderState() {
   if (!isVisitingFriend()) showCabinetSigns();
 }

@@ -32,16 +32,14 @@ class GameSceneUI : public Layer {
   void showPlayInfoUI(int service);
   /// Shows how many players have visited the shop today.
   void showVisitCntInfoUI();
-  /// Shows the shop's class, a title that depends on the player's level.
   void showShopClassInfoUI();
   /// Adds a button that the HUD shows for some time only, such as the one for a recommendation.
   void addTemporaryButton(Node* button);
 
   /// Call this when a shop has opened. In the player's own shop, the top bar and the main buttons slide in.
   void startAction();
-  /// Updates the signs over the cabinets. They show whether ordered beauty products have arrived.
+  /// Updates the signs over the cabinets (CabinetSigns.h).
   void ShowBpOrderState();
-  /// Called once a frame by the HUD's own timer.
   void update();
 
   /// Closes what is open in the HUD, after a tap on the shop that nothing else has accepted.
@@ -59,5 +57,5 @@ class GameSceneUI : public Layer {
   Ptr<HudNumbers> numbers_;
   Ptr<TopPanels> panels_;
   Ptr<HudMenu> mainMenu_, decorationMenu_, licenceMenu_;
-  std::optional<bool> isShopUncovered_;  // whether nothing covers the shop; nullopt before the first frame
+  std::optional<bool> isShopUncovered_;  // nullopt before the first update
 };

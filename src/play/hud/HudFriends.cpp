@@ -76,7 +76,6 @@ void HudFriends::BackToGameFromFriendList(bool returnsToShop) {
 
 void HudFriends::onBtnAddFriend() { Screen::open(inFront::friendSearch); }
 
-/// Shows the previous and the next friend of the friend list.
 void HudFriends::showFriendListQuick() { Screen::open(inFront::neighbours); }
 
 void HudFriends::hideFriendListQuick() { removeWindowIfOpen(inFront::neighbours); }
@@ -101,7 +100,6 @@ void HudFriends::showVisitIcon() { openIfClosed(inFront::visitIcon); }
 
 void HudFriends::hideVisitIcon() { removeWindowIfOpen(inFront::visitIcon); }
 
-/// Opens the list of visitors.
 void HudFriends::showVisitPopup() { openIfClosed(inFront::visitors); }
 
 void HudFriends::hideVisitPopup() {

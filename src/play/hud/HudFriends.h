@@ -5,7 +5,6 @@
 
 /// Opens and closes what the HUD shows about friends: the friend list, the quick friend list, recent visitors, and
 /// people who say that this player has recommended the game to them. The windows themselves are in features/social.
-/// If a window can't open, the HUD stays as it is.
 class HudFriends : public Node {
  public:
   static constexpr int screenState = 436;  // the tag by which callIfOpen() finds this node
@@ -13,23 +12,21 @@ class HudFriends : public Node {
   void onEnter() override;
 
   // The friend list at the bottom of the screen. While it is open, the player can still use the shop above it
-  /// Called when the button of the friend list was tapped. Opens the list, or closes it if it is open.
+  /// Opens the list, or closes it if it is open.
   void onBtnFriend();
-  /// Opens the list.
   void showFriendList();
   /// Opens the list with the friend requests first.
   void showFriendRequests();
   /// Closes the list. In a friend's shop, the quick friend list then appears again. In the player's own shop, the
   /// shop is in front again if `returnsToShop` is true.
   void BackToGameFromFriendList(bool returnsToShop);
-  /// Opens the screen where the player searches for new friends.
   void onBtnAddFriend();
   // The quick friend list. In a friend's shop, it shows the previous and the next friend of the friend list
   void showFriendListQuick();
   void hideFriendListQuick();
 
-  // Visitors. First an alarm says who has visited the shop. After some seconds, an icon replaces it. A tap on the
-  // icon opens the list of visitors
+  // Visitors. First an alarm says who has visited the shop. After some seconds, an icon replaces it. A tap on either
+  // opens the list of visitors
   void showVisitAlarm();
   /// Shows the icon without an alarm. Call this if there are visitors, but no new ones since the last alarm.
   void showOnlyVisitIcon();

@@ -11,8 +11,7 @@
 
 namespace {
 
-/// Returns the area from the middle of a button to just below its caption. It is as wide as the button or the
-/// caption, whichever is wider.
+/// The area from the middle of a button to just below its caption.
 Rect touchAreaWithCaption(const Label& caption, const cUIButton& button) {
   constexpr float margin = 3;
   const float width = std::max(caption.size().width, button.size().width);
@@ -86,7 +85,6 @@ void HudMenu::onBackgroundTapped(ZupSpriteTouch*) {
 
 void HudMenu::onButtonTapped(ZupSpriteTouch* button) {
   if (!isOpen_) return;  // the menu is closing
-  // If another menu is open above this one, the tap closes both.
   if (isCovered_) return callIfOpen(&GameSceneUI::closeMenu);
   const auto tapped = std::ranges::find(buttons_, button);
   const Item& item = items_[static_cast<size_t>(tapped - buttons_.begin())];

@@ -35,7 +35,6 @@ class HudMenu : public Node {
  private:
   void rise();
   void sink();
-  /// Closes the menu after a tap on its background.
   void onBackgroundTapped(ZupSpriteTouch*);
   void onButtonTapped(ZupSpriteTouch* button);
 

@@ -18,7 +18,6 @@ namespace {
 constexpr char mainFolder[] = "UI_Resources/Image_UI_main/";
 constexpr Point lowerLeftAnchor{0, 0};
 
-/// Whether `current` differs from the value that is shown. If so, stores it in `shown`.
 template <class T>
 bool updateIfChanged(std::optional<T>& shown, const T& current) {
   if (shown == current) return false;
@@ -34,7 +33,6 @@ OutlinedLabel* addNumber(Node& parent, float fontSize, Point position, Point anc
   return label;
 }
 
-/// Fills a bar from the left: half of it if `amount` is half of `maximum`.
 void fillBar(Sprite* bar, int amount, int maximum) {
   if (!bar || !bar->texture()) return;
   const float share =

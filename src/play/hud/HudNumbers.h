@@ -15,7 +15,6 @@ class HudNumbers : public Ref {
  public:
   HudNumbers(const HudParts& parts, UIMain& widgets);
 
-  /// Call this once a frame.
   void update();
 
  private:

@@ -11,14 +11,12 @@
 
 namespace {
 
-/// The facts on which the rules depend.
 struct Situation {
   bool isOwnShopShown;
   bool isShopUncovered;           // the player's own shop is in front, and neither a menu nor the friend list is open
   bool isUncoveredAfterTutorial;  // like `isShopUncovered`, but false during the tutorial
 };
 
-/// Says when a part of the HUD is visible.
 struct Rule {
   HudParts::Part part;
   bool (*isShown)(const Situation&);

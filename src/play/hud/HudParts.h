@@ -17,7 +17,7 @@ class HudParts : public Node {
   enum Part {
     temporaryButtons,     // at the right side, such as the button of a collection event
     specialClerksButton,  // opens the list of special clerks, who can be hired
-    noticeButton,         // opens the notices
+    noticeButton,
     eventButton,          // opens the web page of an event
     guestBookNews,        // a bubble: the guest book has new entries
     friendNews,           // a bubble: somebody wants to be the player's friend
@@ -34,13 +34,11 @@ class HudParts : public Node {
   /// The node of a part. Add widgets there, with positions in window coordinates.
   Node& operator[](Part part) const { return *parts_[part]; }
 
-  /// Shows and hides the parts by their rules. Call this once a frame.
   void update();
   /// Whether the player's own shop is in front, and no menu and no friend list is open.
   bool isShopUncovered() const { return isShopUncovered_; }
   /// Whether the player's own shop is shown with the HUD. Also true while a menu or the friend list is open.
   bool isOwnShopShown() const { return isOwnShopShown_; }
-  /// Lets the parts slide in from outside the screen.
   void slideIn(float seconds);
 
  private:

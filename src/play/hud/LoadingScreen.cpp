@@ -69,15 +69,12 @@ void LoadingScreen::showPictures(int kind) {
 
 void LoadingScreen::showPercent() { percent_->setText(IntToStr(gauge_->percent()) + "%"); }
 
-/// While the player goes from one shop to another, the gauge fills by itself instead of counting files.
 bool LoadingScreen::countsFiles() { return !player().isSwitchingShop; }
 
-/// Stops the gauge from filling by itself. After that, a full gauge is 100 again.
 void LoadingScreen::initAniLoadingGauge() {
   if (gauge_) gauge_->stopAnimation();
 }
 
-/// Lets the gauge fill by itself within `seconds`. `fullValue` is the value of a full gauge.
 void LoadingScreen::setAniLoadingGauge(int from, int to, float seconds, int fullValue) {
   if (gauge_) gauge_->animate(from, to, seconds, fullValue);
 }

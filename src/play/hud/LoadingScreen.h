@@ -13,7 +13,7 @@ class LoadingScreen : public Node {
   static constexpr int screenState = 435;  // the tag by which callIfOpen() finds this node
 
   enum Kind { ownShop = 0, friendShop = 1 };
-  /// Shows the loading screen. `kind` says whose shop is being loaded.
+  /// `kind` says whose shop is being loaded.
   void showLoadingUI(int kind);
   /// Removes the loading screen. Then shows the messages that had to wait until the shop was loaded.
   void hideLoadingUI();
@@ -27,8 +27,7 @@ class LoadingScreen : public Node {
   // These control the gauge. They do nothing if the loading screen isn't shown.
   /// Stops the gauge from filling by itself. After that, a full gauge is 100 again.
   void initAniLoadingGauge();
-  /// Fills the gauge from `from` to `to` within `seconds`. `fullValue` is the value of a full gauge. If `seconds` is
-  /// 0, the gauge doesn't move by itself, and UpdateLoadingGauge() fills it.
+  /// Calls LoadingGauge::animate().
   void setAniLoadingGauge(int from, int to, float seconds, int fullValue);
   /// Fills the gauge up to `value`, normally from 0 to 100.
   void UpdateLoadingGauge(int value);

@@ -40,7 +40,6 @@ struct ArrowPlace {
   Target target = fixedPlace;
 };
 
-/// The quests of the tutorial, by their numbers.
 enum TutorialQuest { orderProducts = 1, giveWork = 2, learnLicence = 3, hireClerk = 4, buyFurniture = 5 };
 
 // For a cabinet, the arrow points at the sign above it. For a clerk, it points at the clerk's balloon.
@@ -131,7 +130,6 @@ QuestGuide* QuestGuide::getInstance() {
   return &guide;
 }
 
-/// Moves the arrow to what the player should tap now.
 void QuestGuide::SetArrowPosition() {
   const QuestBook& quests = *QuestBook::getInstance();
   PlayStage* stage = PlayStage::current();
@@ -167,14 +165,12 @@ void QuestGuide::update() {
   if (quest && !quest->isComplete() && PlayState::current().screenInFront == inFront::shop) SetArrowPosition();
 }
 
-/// Removes the arrow.
 void QuestGuide::HideArrowPositon() {
   if (!isArrowShown_) return;
   isArrowShown_ = false;
   arrow_->removeFromParent();
 }
 
-/// Shows small balloons above the buttons of the main menu. They say which level the player needs for each button.
 void QuestGuide::ShowLimitBalloon() {
   PlayStage* stage = PlayStage::current();
   if (!stage || !QuestBook::getInstance()->isTutorialRunning()) return;

@@ -9,8 +9,7 @@
 
 namespace {
 
-/// Adds a widget to the play scene, unless it is already there. The tag only matters if other code has to find the
-/// widget.
+/// The tag only matters if other code has to find the widget.
 void addToPlay(Node* widget, int z = stageOrder::quests, int tag = 70) {
   PlayStage* stage = PlayStage::current();
   if (stage && !widget->parent()) stage->addChild(widget, z, tag);
@@ -71,7 +70,7 @@ bool QuestHud::removeFinishedQuests() {
   return removedCount > 0;
 }
 
-/// Updates a quest's button. Returns whether the button's place has changed.
+/// Returns whether the places of buttons may have changed.
 bool QuestHud::updateButton(int slot) {
   const QuestBook& quests = *QuestBook::getInstance();
   if (!quests.isShown(slot)) return false;
@@ -131,14 +130,12 @@ void QuestHud::placeAllIcons() {
   for (const auto& [slot, icon] : icons_) placeIcon(slot, icon);
 }
 
-/// Shows the next page of quests.
 void QuestHud::PageChange() {
   if (QuestBook::getInstance()->IsOnTutorial()) return;
   places_.showNext();
   placeAllIcons();
 }
 
-/// Shows the previous page of quests.
 void QuestHud::PageChangeUp() {
   if (QuestBook::getInstance()->IsOnTutorial()) return;
   places_.showPrevious();
@@ -155,18 +152,15 @@ void QuestHud::ShowMenuQuest(bool slideIn) {
   }
 }
 
-/// Removes the buttons, but not their balloons, until ShowMenuQuest() is called.
 void QuestHud::HideMenuQuest() {
   areButtonsShown_ = false;
   for (const auto& [slot, icon] : icons_) icon.button->removeFromParent();
 }
 
-/// Removes the balloons beside the quests' buttons.
 void QuestHud::HideMenuQuestDial() {
   for (auto& [slot, icon] : icons_) hideBalloon(icon);
 }
 
-/// Shows or hides the buttons and their balloons without removing them.
 void QuestHud::MenuQuestVisible(bool visible) {
   areButtonsShown_ = visible;
   for (const auto& [slot, icon] : icons_) {

@@ -22,16 +22,14 @@ class QuestHud {
   /// Removes everything, because the play scene ends.
   void clear();
 
-  /// Returns the place of the quest's button, from 1. If the quest has no place yet, it gets the first free one.
-  /// Returns 0 if all places are taken.
+  /// Gives the quest's button the first free place, unless it has one. Returns its place, or 0 if all are taken.
   int add_quest_icon_slot(int slot) { return places_.add(slot); }
   /// Returns the place of the quest's button, from 1, or 0 if it has none.
   int get_quest_icon_slot(int slot) const { return places_.placeOf(slot); }
-  /// The page of buttons that is shown, from 0.
+  /// From 0.
   int currentPage() const { return places_.currentPage; }
   /// Shows the next page. After the last one comes the first.
   void PageChange();
-  /// Shows the previous page.
   void PageChangeUp();
 
   /// Shows the buttons and their balloons again after HideMenuQuest().
@@ -44,7 +42,6 @@ class QuestHud {
   void MenuQuestVisible(bool visible);
 
  private:
-  /// What a quest's balloon shows.
   struct BalloonContent {
     UIQuestState::Kind kind;
     std::array<int, 2> progress;  // of the quest's two goals
@@ -62,7 +59,6 @@ class QuestHud {
   /// Removes the buttons of quests that have ended. Returns whether there were any.
   bool removeFinishedQuests();
   bool updateButton(int slot);
-  /// `passesCompleted`: whether the button may also move above those of completed quests.
   void moveToFirstPlace(int slot, bool passesCompleted);
   void showBalloon(int slot, Icon& icon);
   static void hideBalloon(Icon& icon);

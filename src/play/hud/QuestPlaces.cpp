@@ -29,7 +29,6 @@ std::vector<int> QuestPlaces::slots() const {
 
 void QuestPlaces::freeFirstPlace(const std::function<bool(int slot)>& mustStay) {
   if (!std::ranges::count(slotsByPlace_, 0)) return;
-  // Each slot that may move takes the place of the next one that may move, until one reaches a free place.
   int movingSlot = 0;
   for (int& slot : slotsByPlace_) {
     const bool wasFree = slot == 0;

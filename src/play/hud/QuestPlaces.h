@@ -20,7 +20,6 @@ class QuestPlaces {
   int placeOf(int slot) const;
   /// Frees the slot's place. The other slots keep theirs.
   void remove(int slot);
-  /// The number of slots that have a place.
   int count() const;
   /// The slots in the order of their places. Free places are left out.
   std::vector<int> slots() const;

@@ -79,7 +79,6 @@ void TopPanels::hideStaffHint() {
   PlayState::current().isStaffHintShown = false;
 }
 
-/// Closes the panel that recommends hiring a clerk.
 void TopPanels::onBtnPlayInfoClose() {
   hideStaffHint();
   // Starts the timer again, so that the next recommendation doesn't follow at once.
@@ -95,7 +94,6 @@ void TopPanels::showVisitors() {
   visitorsPanel_->comeDownFor(secondsShown, {this, &TopPanels::onVisitorsHidden});
 }
 
-/// Called when the panel with the number of visitors has gone up. Shows the shop's class next.
 void TopPanels::onVisitorsHidden() {
   // The hints about missing clerks appear at the same place, so they only start now. They stopped when the player
   // left the last shop.
@@ -128,10 +126,8 @@ void TopPanels::setShopClassButtonVisible(bool isShown) {
   if (isShown) shopClassButton_->run(actions::moveTo(seconds, atEdge));
 }
 
-/// Opens the screen with all classes of shops.
 void TopPanels::onBtnShopClassOpen() { Screen::open(inFront::shopClasses); }
 
-/// Shows the panel with the shop's class again.
 void TopPanels::onBtnShopClassInfoOpen() {
   if (!PlayState::current().isStaffHintShown && isOwnShopInFront()) showShopClass();
 }

@@ -21,8 +21,7 @@
 
 namespace {
 
-/// The state of a refused request until the server removes it from the list. Only this file uses it, so it isn't in
-/// TrainingRequest::State.
+/// The state of a refused request until the server removes it from the list.
 constexpr int refusedState = 9;
 
 /// Returns one of the requests that the player hasn't answered yet, chosen at random. Null if there are none.
@@ -49,7 +48,6 @@ void addLine(Node& bubble, const std::string& firstPart, const std::string& seco
 
 void TrainingBubble::onEnter() { timers::callEvery(timers::eachFrame, {this, &TrainingBubble::poll}); }
 
-/// Shows a friend's request for a part-time job. If something covers the shop, tries again every second.
 void TrainingBubble::showTrainingPopup() {
   PlayState& playState = PlayState::current();
   if (playState.isVisitingFriend || playState.isJobRequestShown) return;
@@ -88,8 +86,7 @@ void TrainingBubble::showRequest(const TrainingRequest& request) {
   touches::ignoreHastyTapsOn(*bubble);
 }
 
-/// Called once a frame. Checks the buttons for taps. Hides the bubble while a message or screen is in front of the
-/// shop. Otherwise the bubble would cover the buttons there.
+/// Hides the bubble while something is in front of the shop. Otherwise the bubble would cover the buttons there.
 void TrainingBubble::poll() {
   const bool isShopUncovered = PlayState::current().isShopInFront() && !PlayState::current().isFurnishingShop;
   setVisible(isShopUncovered);

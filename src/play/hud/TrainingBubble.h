@@ -7,8 +7,7 @@
 class cUIButtonAction;
 struct TrainingRequest;
 
-/// A bubble in the shop that shows a friend's request for a part-time job. The player accepts or refuses the request
-/// there. In names, "training" stands for part-time jobs.
+/// A bubble in the shop that shows a friend's request for a part-time job. The player accepts or refuses it there.
 class TrainingBubble : public Node {
  public:
   static constexpr int screenState = 437;  // the tag by which callIfOpen() finds this node
@@ -28,7 +27,7 @@ class TrainingBubble : public Node {
   /// Closes the bubble. Returns the request that it has shown, or null if the request doesn't exist any more.
   TrainingRequest* closeAndGetRequest();
 
-  std::string requestId_;        // the id of the request in the bubble
+  std::string requestId_;
   double tapsAcceptedFrom_ = 0;  // a time of gameClock::now(); earlier taps were meant for the shop
   Ptr<cUIButtonAction> acceptButton_;
   Ptr<cUIButtonAction> rejectButton_;

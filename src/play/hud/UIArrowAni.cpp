@@ -9,7 +9,6 @@ void UIArrowAni::onEnter() { timers::callEvery(timers::eachFrame, {this, &UIArro
 
 void UIArrowAni::updateVisibility() { setVisible(PlayState::current().screenInFront == arrowScreenState_); }
 
-/// Places the arrow at a target and lets it move back and forth.
 void UIArrowAni::setMoveAni(Direction direction, Point target) {
   arrowScreenState_ = PlayState::current().screenInFront;
   const bool isBeside = direction == pointingRight || direction == pointingLeft;

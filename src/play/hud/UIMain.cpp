@@ -29,7 +29,6 @@ void closeFriendList() {
     callIfOpen(&HudFriends::BackToGameFromFriendList, /*returnsToShop=*/true);
 }
 
-/// Adds a small window, which is hidden until togglePopOver() shows it.
 Sprite* addPopOver(Node& part, Point position) {
   constexpr int zOverNumbers = 2;
   Sprite* popOver = uiutil::addPicture(part, "pop_over", "UI_Resources/", position, zOverNumbers);
@@ -37,7 +36,6 @@ Sprite* addPopOver(Node& part, Point position) {
   return popOver;
 }
 
-/// Shows the small window for two seconds, or hides it if it is shown.
 void togglePopOver(Sprite& popOver) {
   constexpr float secondsShown = 2;
   playEffect(ZupSoundManager::click);
@@ -158,7 +156,6 @@ void UIMain::DownloadMysteryBoxIcon() {
     finishDownloadMysteryBoxIcon();
 }
 
-/// Called when the picture of the current mystery box is on the device. Puts it on the button.
 void UIMain::finishDownloadMysteryBoxIcon() {
   const BoxListData* box = BoxListDataManager::getInstance()->getBoxIconString();
   Sprite* button = findElement("btn_mystery");
@@ -192,7 +189,6 @@ void UIMain::onBtnMysteryBox() {
 
 void UIMain::onBtnFirstBuy() { Screen::open(inFront::firstPurchase); }
 
-/// Opens the list of special clerks, who can be hired.
 void UIMain::onBtnEmployee() {
   constexpr int specialClerksTab = 1;
   Screen::open(inFront::staff, {specialClerksTab});

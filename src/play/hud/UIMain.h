@@ -13,8 +13,7 @@ class UIMain : public Ref {
   UIMain(const HudParts& parts, HudButtons& buttons);
   ~UIMain() override;
 
-  /// Returns the widget with this id in the layout script. Null if the script has no such element, or no picture for
-  /// it.
+  /// Returns the widget with this id in the layout script. Null if the script has no such element.
   Sprite* findElement(const std::string& id) const;
   // Small windows with more about the experience and the popularity. A tap on the HUD's bar for the experience or
   // popularity shows them for two seconds.

@@ -41,7 +41,6 @@ void UIMenuQuest::onEnter() {
   timers::callEvery(timers::eachFrame, {this, &UIMenuQuest::poll});
 }
 
-/// Moves the button to its place in the column.
 void UIMenuQuest::SetPosArrage(int place, bool isOnCurrentPage) {
   stopActions();
   isOnCurrentPage_ = isOnCurrentPage;
@@ -66,7 +65,6 @@ void UIMenuQuest::slideIn() {
 }
 
 void UIMenuQuest::setArrowTouchArea(Size arrowArea) {
-  // setExtraTapArea() defines another area that can be tapped. Normally, this is the caption of the button.
   setExtraTapArea({size().width, (size().height - arrowArea.height) / 2, arrowArea.width, arrowArea.height});
 }
 

@@ -2,8 +2,7 @@
 
 #include "src/ui/cUIButton.h"
 
-/// The button of a quest. These buttons stand in a column at the left edge of the screen, which has pages with three
-/// buttons each.
+/// The button of a quest, in the column that QuestHud shows.
 class UIMenuQuest : public cUIButtonAction {
  public:
   explicit UIMenuQuest(int slot);
@@ -14,7 +13,6 @@ class UIMenuQuest : public cUIButtonAction {
   /// the button waits outside the screen.
   void SetPosArrage(int place, bool isOnCurrentPage);
   void setVisibleQuestBtn(bool visible);
-  /// Lets the button slide in from the left edge of the screen.
   void slideIn();
   /// If the quest is new or complete, an arrow beside the button points at it (UIQuestState.h). After this call, a
   /// tap on the arrow counts as a tap on the button. `arrowArea` is the size of the area in which the arrow moves.

@@ -19,9 +19,7 @@ class UIQuestArrow : public Node {
 
  private:
   void update();
-  /// Shows the previous page.
   void onBtnArrowTop();
-  /// Shows the next page.
   void onBtnArrowDown();
   void SetPageNum(int page);
 

@@ -57,7 +57,6 @@ void UIQuestState::onEnter() { timers::callEvery(timers::eachFrame, {this, &UIQu
 
 void UIQuestState::updateVisible() { setVisible(shouldShow_ && isOnCurrentPage_ && !isVisitingFriend()); }
 
-/// Moves the arrow or balloon beside the quest's button.
 void UIQuestState::SetPosArrage(int place, bool isOnCurrentPage) {
   isOnCurrentPage_ = isOnCurrentPage;
   setPosition({xBesideButton, QuestPlaces::yOfPlace(place)});

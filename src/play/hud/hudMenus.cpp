@@ -45,8 +45,7 @@ void moveFurniture() {
 }
 
 // For each button: its picture and the picture's position, its caption and the caption's position, its number in the
-// tutorial (TutorialMenu), its variant, and what a tap does. The variant only matters for licences: 0 is beauty care,
-// 1 is body care.
+// tutorial (TutorialMenu), its variant, and what a tap does
 constexpr HudMenu::Item mainMenuItems[] = {
     {"UI_Resources/Image_UI_main/m_cash",
      {310, 40},

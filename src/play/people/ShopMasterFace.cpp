@@ -6,8 +6,7 @@
 
 namespace {
 
-/// What the shop master looked like when the player was last in his own shop. The shop master is the clerk who stands
-/// for the player.
+/// What the shop master looked like when the player was last in his own shop.
 struct MasterLook {
   int sex = people::woman;
   CzupCharacter::Items worn{};
@@ -20,9 +19,7 @@ MasterLook& lastSeenMaster() {
 }
 const ClearAtSignOut atSignOut([] { lastSeenMaster() = {}; });
 
-/// Draws the face of the shop master for screens that have no photo of the player.
 class ShopMasterFace final : public PlayerFace {
-  /// Remembers what the shop master looks like, because he isn't there while the player visits a friend.
   void storeAppearance() override {
     if (PlayState::current().isVisitingFriend) return;
     for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())

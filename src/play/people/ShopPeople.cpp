@@ -54,10 +54,8 @@ void ShopPeople::showOnMap(GCharacter& person, IntPoint tile) {
 
 void ShopPeople::deleteAllPlayer() { characterManager().deleteAllPlayer(); }
 
-/// Removes the people who have left.
 void ShopPeople::characterDelete() { characterManager().characterDelete(); }
 
-/// Adds a customer when it is time for the next one.
 void ShopPeople::addPlayerByTimer(float seconds) {
   secondsSinceLastCustomer_ += seconds;
   if (secondsSinceLastCustomer_ < static_cast<float>(player().getM_createClientTime())) return;
@@ -96,7 +94,6 @@ void ShopPeople::AddPasserByStand() {
   }
 }
 
-/// During an event, lets a man with a notice about it walk past the shop.
 void ShopPeople::checkShowNoticeNPC() {
   if (player().serverTime.empty()) return;  // the server's time has been requested; try again later
   player().setIsShowNoticeNPC(true);        // prevents further calls today
@@ -109,7 +106,6 @@ void ShopPeople::checkShowNoticeNPC() {
   walker->m_routeTo = 3 - from;
 }
 
-/// Sorts people and furniture, so that the nearer ones cover those behind them.
 void ShopPeople::reorderObjectInShop() {
   Node* layer = PlayStage::objectLayer();
   if (!layer || !map().isFurniturePlaced()) return;

@@ -34,8 +34,8 @@ class ShopPeople : public Ref {
   void addPlayersInShop();
   /// Removes all clerks, customers and passers-by.
   void deleteAllPlayer();
-  /// Removes everybody before the player furnishes the shop or leaves it. A clerk who has finished work has a mark,
-  /// from which the player collects experience. These marks disappear, too, but come back with the clerks.
+  /// Removes everybody before the player furnishes the shop or leaves it. The marks from which the player collects
+  /// gold and experience for finished work disappear, too, but come back later.
   void sendEverybodyAway();
 
   // Called regularly by the play scene, most of them once a frame

@@ -78,7 +78,6 @@ std::vector<std::pair<int, int>> ShopPeople::firstClothes(int sex) {
   return {{face, 1}, {hair, 14}, {feet, 153}, {chest, 20}, {hips, 215}};
 }
 
-/// Brings in the clerks. The player's own clerks have to be requested first.
 void ShopPeople::allUserCreate() {
   if (isVisitingFriend()) letEverybodyIn();
   else PlayHost::current().requestClerks();
@@ -88,13 +87,12 @@ Clerk ShopPeople::createShopMaster(int sex) {
   Clerk master;
   master.npcId = GCharacter::nobody;
   master.name = Account::current().nickname;
-  master.job = shopMasterJob;  // only the shop master has this job
+  master.job = shopMasterJob;
   master.gender = sex;
   master.clothes = firstClothes(sex);
   return master;
 }
 
-/// Adds the character that a new player has just created.
 void ShopPeople::createAvatar(int sex) {
   Shop::shown().clerks.push_back(createShopMaster(sex));
   clerkCreate();
@@ -107,7 +105,6 @@ void ShopPeople::letEverybodyIn() {
   scheduleStateBalloon();
 }
 
-/// Replaces everybody with the clerks, and some people who stand in the street.
 void ShopPeople::processForAllClerkCreate() {
   if (Shop::shown().clerks.empty()) return;
   deleteAllPlayer();
@@ -129,7 +126,7 @@ void ShopPeople::clerkCreate() {
   const Furniture* door = map().customersDoor();
   const IntPoint entrance = door ? door->tile() : grid::shopTile(0, 0);
   for (Clerk& clerk : Shop::shown().clerks) {
-    const IntPoint tile = ClerkAction::randomFreeTile(entrance, /*mayShare=*/true).value_or(entrance);
+    const IntPoint tile = ClerkAction::randomFreeTile(entrance, /*mayShareTile=*/true).value_or(entrance);
     GCharacter* person = characterManager().addChar(people::clerk, clerk.gender, 0, clerk.job);
     if (!person) break;
     person->m_clerkId = clerk.id;
@@ -141,7 +138,6 @@ void ShopPeople::clerkCreate() {
     const WorkData* work = WorkInven::getInstance()->work_get_live(clerk.id);
     // Only the device knows when a clerk's work is done, so the server's list can be out of date.
     clerk.license = WorkInven::getInstance()->work_get_License(clerk.id);
-    // What the clerk can serve, and for how many customers.
     if (work) person->setM_can_serv_id(work->nLicenseID, work->nWorkCount - work->nDoneCount);
     else person->setM_can_serv_id(0, 0);
     person->continueWith(ClerkAction::beginIdling);
@@ -156,7 +152,6 @@ void ShopPeople::clerkCreate() {
   WorkInven::getInstance()->estimateUnitTimes();
 }
 
-/// Adds a customer for each clerk who can serve one, so that the shop isn't empty when it opens.
 void ShopPeople::addPlayersInShop() {
   const auto door = map().getDoorOpenPosition();
   const int clerkCount =
@@ -176,7 +171,6 @@ void ShopPeople::addPlayersInShop() {
   reorderObjectInShop();
 }
 
-/// Removes the clerks whose contract has ended.
 void ShopPeople::getLeftTime() {
   const auto hasContractEnded = [](const Clerk& clerk) {
     return clerk.isTemporary && ZupUtility::calcRemainTimeForSec(clerk.hiredUntil) <= 0;

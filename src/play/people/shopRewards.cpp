@@ -9,7 +9,6 @@
 
 namespace {
 
-/// Gives the player what the people in the shop earn. Most rewards drop beside the person who has earned them.
 class Rewards final : public ShopRewards {
   void giveReward(const GCharacter& person, int gold, int experience, bool saveNow) override {
     EffectManager::dropAndSave({{Reward::gold, gold}, {Reward::experience, experience}},
@@ -26,7 +25,6 @@ class Rewards final : public ShopRewards {
     playEffect(coinSound);
   }
 
-  /// Customers leave this extra gold if the clerks are working with several licences of the same set.
   void giveStyleBonus(const GCharacter& customer, int gold) override {
     const ServiceStep* service = services::of(customer.m_waitService);
     const bool isBodyCare = service && service->styleSet == ServiceStep::bodyCare;
@@ -34,7 +32,6 @@ class Rewards final : public ShopRewards {
                                customer.m_zupCharacter->position());
   }
 
-  // These show a mark that the player has to tap to get the reward.
   void showCollectable(const GCharacter& clerk, int experience) override {
     CIconCollectingMng::sharedMng()->createIconCollecting(clerk, experience);
   }

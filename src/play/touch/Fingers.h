@@ -13,7 +13,6 @@ class Fingers {
 
   bool contains(const Touch& touch) const;
   size_t count() const { return fingers_.size(); }
-  /// The average of the fingers' positions.
   Point averagePosition() const;
   /// The distance between the first two fingers; 0 if there are fewer.
   float spread() const;

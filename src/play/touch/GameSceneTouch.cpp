@@ -24,7 +24,6 @@ namespace {
 
 bool isInOwnShop() { return !isVisitingFriend(); }
 
-/// Friends care for the furniture in each other's shops. The balloons over the furniture ask for this care.
 bool tapCareBalloon(Point point) { return CCareMng::sharedMng()->touchEndedWithLocation(point); }
 
 /// The signs around the shop offer to enlarge it: a tap opens the furniture shop on the tab with extensions.
@@ -35,7 +34,6 @@ bool tapExtensionSign(Point point) {
   return true;
 }
 
-/// The clerk who stands for the player; null if he isn't there.
 GCharacter* shopMaster() {
   const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
   const auto master = std::ranges::find_if(people, [](const auto& person) { return person->isShopMaster(); });
@@ -70,8 +68,7 @@ bool GameSceneTouch::tapPersonOrFurniture(Point point) {
 
 bool GameSceneTouch::tapFloor(Point point) { return isInOwnShop() && sendShopMaster(point); }
 
-/// Opens the cabinet whose sign is at that point. The sign shows the state of the cabinet's order. Only cabinets that
-/// fulfil `condition` are tried.
+/// Only cabinets that fulfil `condition` are tried.
 bool GameSceneTouch::tapCabinetSign(Point point, bool (*condition)(const Furniture& cabinet)) {
   if (!isInOwnShop()) return false;
   const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
@@ -90,7 +87,6 @@ bool GameSceneTouch::tapFurniture(Point point) {
   // The finger may be on the second half of a piece. This finds the first half, which the functions below need.
   Furniture* piece = hit ? CFurnitureMng::sharedMng()->getFurniture(hit->mainPiece().getM_objectID()) : nullptr;
   if (!piece) return false;
-  // A tap on a stand shows or hides its bubble.
   if (piece->getKind() == furniture::salesStand) CIconFurnitureStandMng::sharedMng()->changeVisiblility(*piece);
   else if (piece->getKind() == furniture::cabinet) openCabinet(*piece);
   else return false;
@@ -110,7 +106,6 @@ void GameSceneTouch::openCabinet(Furniture& cabinet) {
                                          static_cast<const CFurnitureMtrl&>(cabinet).orderedAmount()});
 }
 
-/// The server's key for the cabinet of beauty products that was tapped last.
 int GameSceneTouch::getBpKey() const { return tappedCabinet_ ? tappedCabinet_->getKeyForDB() : Furniture::none; }
 
 void GameSceneTouch::setOrder(int64_t deliveryTime, int state, int amount) {

@@ -7,8 +7,8 @@
 
 class Furniture;
 
-/// Handles taps on the shop's map. Remembers which cabinet was tapped last. Cabinets hold beauty products, and the
-/// server's replies about an order belong to the cabinet that was tapped last.
+/// Handles taps on the shop's map. Also remembers which cabinet was tapped last, because the server's replies about
+/// an order belong to it.
 class GameSceneTouch : public Ref {
  public:
   // These take a point of the window. They return false if nothing there reacts to a tap.

@@ -58,7 +58,6 @@ void MapGestures::touchesMoved(const std::vector<Touch>& touches) {
   const Fingers before = fingers_;
   for (const Touch& touch : touches) fingers_.move(touch);
   if (fingers_.count() == 0 || !acceptsTouches() || isFriendListShown()) return;
-  // isDisableMapTileMove() returns whether the map must not move, usually because the finger carries furniture.
   const bool isCarrying = isFurnishing() && fingers_.count() == 1 && Decorating::current().isDisableMapTileMove();
   if (isCarrying) Decorating::current().touchMoved(fingers_.averagePosition());
   else moveAndZoomMap(*PlayStage::mapLayer(), before, fingers_);

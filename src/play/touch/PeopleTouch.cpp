@@ -23,7 +23,6 @@ template <Work work>
 bool isDoing(const GCharacter& person) {
   return person.work() == work;
 }
-/// Whether this is the clerk who stands for the friend whose shop the player visits.
 bool isFriendsShopMaster(const GCharacter& person) { return isVisitingFriend() && person.isShopMaster(); }
 bool isInFriendsShop(const GCharacter&) { return isVisitingFriend(); }
 bool carriesNotice(const GCharacter& person) { return person.m_peopleType == noticeNpc; }
@@ -37,7 +36,6 @@ void openJobsOfFriend(GCharacter&) {
   Screen::open(inFront::partTimeJobs, {jobsOfFriend, cFriendManager::GetInstance()->visitedUserId()});
 }
 
-/// The man with the notice disappears, and the cash shop opens.
 void openAdvertisedShop(GCharacter& person) {
   person.continueWith(PasserbyAction::vanish);
   Screen::open(inFront::cashShop);
@@ -51,10 +49,8 @@ void openStyleAdvice(GCharacter& person) {
   if (!PlayState::current().isShopInFront()) (person.*listen)();
 }
 
-/// Helps a customer after an accident, such as a service that went wrong.
 void helpAfterAccident(GCharacter& guest) { guest.continueWith(GuestAction::accidentWasHelped); }
 
-/// Lets the shop master bring what the customer has asked for, such as coffee or a magazine.
 void letMasterBringItem(GCharacter& guest) { guest.continueWith(GuestAction::callForItem); }
 
 void collectExperience(GCharacter& clerk) { CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.m_clerkId); }
@@ -77,7 +73,6 @@ bool hasWorkLessonBegun() {
 /// meant for the cabinet behind it.
 bool awaitsWork(const GCharacter& person) { return isDoing<AI_NEED_WORK>(person) && hasWorkLessonBegun(); }
 
-/// Opens the style book, in which the player chooses the clerk's next work.
 void openStyleBook(GCharacter& clerk) {
   if (hasWorkLessonBegun()) Screen::open(inFront::styleBook, {clerk.m_clerkId, clerk.m_workType});
 }

@@ -5,7 +5,6 @@
 #include "src/ui/cZupSprite.h"
 
 TalkingFace::TalkingFace(const std::string& picturePrefix, Point eyePosition, Point mouthPosition) {
-  // Adds an animated part of the face. Its picture contains `columns` x `rows` frames.
   const auto addPart = [&](const char* pictureEnding, int columns, Point partPosition) {
     constexpr int rows = 5;
     constexpr float secondsPerFrame = 0.1f;

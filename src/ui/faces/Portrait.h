@@ -4,8 +4,7 @@
 
 #include "engine/Node.h"
 
-/// The moving eyes and mouth of a character who talks to the player. The names of their two pictures begin with
-/// `picturePrefix`.
+/// The moving eyes and mouth of a character. The names of their two pictures begin with `picturePrefix`.
 class TalkingFace : public Node {
  public:
   TalkingFace(const std::string& picturePrefix, Point eyePosition, Point mouthPosition);
@@ -15,7 +14,7 @@ class TalkingFace : public Node {
 /// number in the quests. All pictures are 320 x 440 pixels and have the face in the same place.
 class Portrait : public Node {
  public:
-  static constexpr int mysteryBoxKeeper = 4;  // presents the mystery boxes, each of which contains an unknown prize
+  static constexpr int mysteryBoxKeeper = 4;
   static constexpr int guide = 7, dog = 9, cat = 10;
 
   explicit Portrait(int character);

@@ -92,7 +92,6 @@ std::string UserPhotoManager::getUserPhotoPath(int64_t memberNo) {
   return photoPaths_[memberNo] = path + ".jpg";
 }
 
-/// Forgets the stored photo, so that it is loaded again.
 void UserPhotoManager::removeCache(int64_t memberNo) {
   const std::string path = getUserPhotoPath(memberNo);
   if (path.empty()) return;

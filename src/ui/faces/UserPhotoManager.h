@@ -37,7 +37,7 @@ class UserPhotoManager : public ThreadWorkerManager {
   void retryInterrupted();
 
   std::map<int64_t, std::string> photoPaths_;  // by member number
-  std::set<int64_t> downloadingMembers_;       // members whose photo is being downloaded
-  std::set<int64_t> interruptedMembers_;       // members whose photo has to be downloaded again
-  float secondsUntilRetry_;                    // how long to wait before interrupted downloads are repeated
+  std::set<int64_t> downloadingMembers_;
+  std::set<int64_t> interruptedMembers_;  // members whose photo has to be downloaded again
+  float secondsUntilRetry_;
 };

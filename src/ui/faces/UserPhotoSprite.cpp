@@ -12,7 +12,7 @@
 namespace {
 
 constexpr int faceTag = 1;              // tag of the face that is shown in place of the player's photo
-constexpr int defaultPictureCount = 6;  // the number of default pictures for other players
+constexpr int defaultPictureCount = 6;  // for other players
 
 std::set<UserPhotoSprite*>& allPhotoSprites() {
   static auto& sprites = *new std::set<UserPhotoSprite*>;
@@ -149,7 +149,6 @@ bool UserPhotoSprite::isDefaultShown(int64_t memberNo) {
   });
 }
 
-/// Called when a photo has been downloaded. Shows it in place of the default picture.
 void UserPhotoSprite::loadTextureInstance(int64_t memberNo, const std::string& path) {
   for (UserPhotoSprite* sprite : allPhotoSprites())
     if (sprite->memberNo_ == memberNo && sprite->showsDefaultPicture_)

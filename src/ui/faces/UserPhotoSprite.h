@@ -26,11 +26,9 @@ class UserPhotoSprite : public cZupSprite {
     width102
   };
 
-  /// `sizeType` is a SizeType.
   UserPhotoSprite(int64_t memberNo, int sizeType);
   ~UserPhotoSprite() override;
 
-  /// The width in points.
   static float widthOf(int sizeType);
 
   /// Returns false if the picture can't be read.

@@ -6,7 +6,6 @@
 
 namespace {
 
-/// Returns the picture of a friend who isn't a real player. It comes with the game.
 UserPhotoSprite* createBuiltInPhoto(int64_t memberNo, int sizeType) {
   const std::string file = cFriendManager::getPictureFileNameForNPC(memberNo);
   if (file.empty()) return nullptr;

@@ -25,7 +25,6 @@ class ScrollLayer : public Layer, public WheelHandler {
   void setItemEnable(bool enabled);
   /// A disabled list ignores touches and doesn't glide.
   void setEnable(bool enabled) { isEnabled_ = enabled; }
-  /// Whether a finger is on the list.
   bool isTouched() const { return isFingerOnList_ || (pressedButton_ && pressedButton_->isOnStage()); }
   bool isGliding() const { return isEnabled_ && speed_ != 0; }
   /// The innermost list that contains the widget. Null if there is none.
@@ -73,11 +72,10 @@ class ScrollLayer : public Layer, public WheelHandler {
   /// Called when a finger leaves while it is moving the strip. `pointsPerFrame` is the finger's last speed, in points
   /// per sixtieth of a second.
   virtual void onFlicked(float pointsPerFrame) = 0;
-  /// Called when a finger leaves without moving the strip, or when its touch is cancelled.
+  /// Called when a finger leaves while it isn't moving the strip, or when its touch is cancelled.
   virtual void onReleased() {}
-  /// Called when the offset has changed.
   virtual void onMoved() {}
-  /// Called when the strip has stopped gliding.
+  /// Called when the strip has reached the place where it stops.
   virtual void onStopped() {}
   /// How far the list scrolls with one step of the mouse wheel, in points.
   virtual float wheelStep() const;

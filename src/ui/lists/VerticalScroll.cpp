@@ -26,7 +26,6 @@ void VerticalScroll::glideToNearestRow(float maxHiddenPart) {
   else onStopped();
 }
 
-/// Shows a row as the chosen one, without calling its command.
 void cUIPickerScroll::setItem(int row) {
   if (row < 0 || row >= itemCount()) return;
   stopGliding();
@@ -34,7 +33,6 @@ void cUIPickerScroll::setItem(int row) {
   setOffset(static_cast<float>(row) * itemHeight());
 }
 
-/// Removes all rows.
 void cUIPickerScroll::resizeScroll() {
   removeAllItems();
   reportedRow_ = 0;

@@ -27,7 +27,6 @@ class VerticalScroll : public ScrollLayer {
   /// hidden, the list glides back and shows the whole row. Otherwise it glides on to the next row.
   void glideToNearestRow(float maxHiddenPart);
   float itemHeight() const { return itemHeight_; }
-  /// One step of the mouse wheel scrolls by one row.
   float wheelStep() const override { return itemHeight_; }
 
  private:
@@ -41,7 +40,7 @@ class QDScroll : public VerticalScroll {
   explicit QDScroll(Size viewSize) : VerticalScroll(viewSize) {}
 };
 
-/// A list of texts, for example the friends that a search has found, the ranking, or requests for part-time jobs.
+/// For example the friends that a search has found, the ranking, or requests for part-time jobs.
 class cUITextScroll : public VerticalScroll {
  public:
   explicit cUITextScroll(Size viewSize) : VerticalScroll(viewSize) {}

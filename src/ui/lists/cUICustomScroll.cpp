@@ -16,7 +16,6 @@ void cUICustomScroll::initScroll(int visibleColumns, int itemTotal, int itemsPer
   columnCount_ = itemTotal / itemsPerColumn_;
 }
 
-/// Adds a scroll bar.
 void cUICustomScroll::setUseSubScroll(bool isWide) {
   scrollBar_ = new cUISCroll(size(), firstColumnAtEnd(), isWide);
   scrollBar_->setCommand({this, &cUICustomScroll::callBackChangeSubScrollRange});
@@ -27,7 +26,6 @@ void cUICustomScroll::setSubScrollVisible(bool visible) {
   if (scrollBar_) scrollBar_->setVisible(visible);
 }
 
-/// Removes all items.
 void cUICustomScroll::resizeScroll(int itemTotal) {
   removeAllItems();
   currentColumn_ = 0;
@@ -48,7 +46,6 @@ float cUICustomScroll::offsetOfColumn(int column) const {
   return item ? -item->position().x : 0;
 }
 
-/// Scrolls to this column at once.
 void cUICustomScroll::setMoveCurrentIndex(int column) {
   if (column < 0 || column >= columnCount_) return;
   stopGliding();
@@ -115,7 +112,6 @@ int UICustomAlterScroll::columnAt(float distance) const {
   return currentColumn();
 }
 
-/// Lets the list glide to an item.
 void UICustomAlterScroll::setAniMoveCurrentIndex(int index) {
   if (index >= 0 && index < columnCount()) glideTo(offsetOfColumn(index), Pace::constant);
 }

@@ -3,18 +3,8 @@
 #include "src/ui/lists/ScrollLayer.h"
 #include "src/ui/lists/cUISCroll.h"
 
-/// The list of most screens: columns of items that move sideways.
-///
-///   list_ = new cUICustomScroll({240, 60});
-///   list_->initScroll(4, 12);  // 4 of the 12 columns are in view
-///   for (int i = 0; i < 12; ++i) {
-///     auto* item = new StyleItem(i);
-///     item->setPosition({i * 60.f, 0});
-///     item->setCommand({this, &UIStyles::choose});
-///     list_->addItem(item);
-///   }
-///
-/// To show other items, the screen calls resizeScroll() and adds them.
+/// The list of most screens: columns of items that move sideways. GameSceneMysteryBoxMenu.cpp has a short example. To
+/// show other items, the screen calls resizeScroll() and adds them.
 class cUICustomScroll : public ScrollLayer {
  public:
   /// `lockingQuest` is the number of a quest in the tutorial. While the player is doing this quest, the list can't
@@ -23,7 +13,7 @@ class cUICustomScroll : public ScrollLayer {
 
   /// Call this before items are added. `itemTotal` is the number of items that will be added.
   void initScroll(int visibleColumns, int itemTotal, int itemsPerColumn = 1);
-  /// Adds a scroll bar. No screen uses one so far, because the player scrolls the list itself with a finger.
+  /// Adds a scroll bar. No screen uses one so far.
   void setUseSubScroll(bool isWide);
   void setSubScrollVisible(bool visible);
   /// Removes all items. `itemTotal` is the number of items that will be added next.
@@ -38,8 +28,7 @@ class cUICustomScroll : public ScrollLayer {
   /// How far the list is scrolled. After the list was filled again, scrollTo() can restore this position.
   float scrollPosition() const { return offset(); }
   void scrollTo(float newPosition);
-  /// Sets a function that is called when the player has moved the scroll bar. No screen needs it so far, because the
-  /// list itself loads the pictures of the items that come into view.
+  /// Sets a function that is called when the player has moved the scroll bar. No screen needs it so far.
   void loadItemFn(const Callback<>& onScrollBarMoved) { onScrollBarMoved_ = onScrollBarMoved; }
 
   bool touchBegan(const Touch& touch) override;
@@ -74,11 +63,10 @@ class cUICustomScroll : public ScrollLayer {
   Callback<> onScrollBarMoved_;
 };
 
-/// A cUICustomScroll for items with different widths. It can also glide to an item.
+/// A cUICustomScroll for items with different widths. setAniMoveCurrentIndex() glides to an item.
 class UICustomAlterScroll : public cUICustomScroll {
  public:
   using cUICustomScroll::cUICustomScroll;
-  /// Glides to the item with this index.
   void setAniMoveCurrentIndex(int index);
 
  protected:

@@ -33,7 +33,6 @@ void cUISCroll::setMaxRange(int firstColumnAtEnd) {
   updateSBPosition();
 }
 
-/// Called when the list has scrolled to another column.
 void cUISCroll::setCurrentRange(int newColumn) {
   const int column = std::clamp(newColumn, 0, firstColumnAtEnd_);
   // While the player drags the thumb, the thumb doesn't follow the list. The list's column is only stored.
@@ -43,7 +42,6 @@ void cUISCroll::setCurrentRange(int newColumn) {
 
 float cUISCroll::thumbTravel() const { return std::max(track_->size().width - thumb_->size().width, 0.f); }
 
-/// Moves the thumb to the place for the current column.
 void cUISCroll::updateSBPosition() {
   const float scrolledPart =
       firstColumnAtEnd_ > 0 ? static_cast<float>(currentColumn_) / static_cast<float>(firstColumnAtEnd_) : 0;

@@ -32,7 +32,7 @@ class cUISCroll : public cUICmdTarget {
   Ptr<Sprite> thumb_;
   Ptr<Label> columnLabel_;
   int currentColumn_ = 0;  // the first visible column
-  int firstColumnAtEnd_;   // the first visible column when the list is scrolled to its end
+  int firstColumnAtEnd_;
   int listColumn_ = 0;  // first visible column of the list while the thumb is dragged; the list may still be gliding
   bool isDragged_ = false;
 };

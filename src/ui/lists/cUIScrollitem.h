@@ -9,7 +9,6 @@ class cUICmdTarget : public UIBase {
   using Command = Callback<cUICmdTarget*>;
 
   void setCommand(const Command& command) { command_ = command; }
-  /// Calls the command.
   void onCallFn() { command_(this); }
 
  private:
@@ -17,13 +16,8 @@ class cUICmdTarget : public UIBase {
 };
 
 /// An item of a list. The screen sets its position. The list calls loadSprite() when the item comes near the view and
-/// removeSprites() when it is far away, and passes touches to it. An item that can be chosen calls its command:
-///
-///   bool StyleItem::touchEndedWithLocation(Point point) {
-///     if (!containsWindowPoint(point)) return false;
-///     onCallFn();
-///     return true;
-///   }
+/// removeSprites() when it is far away, and passes touches to it. An item that can be chosen calls onCallFn() in
+/// touchEndedWithLocation().
 class cUIScrollitem : public cUICmdTarget {
  public:
   virtual float getItemWidth() const { return size().width; }

@@ -14,7 +14,6 @@ void CPopupEffectSprite::addRaysBehind(Node& popup) {
   popup.addChild(rays, zBehindPopup);
 }
 
-/// Creates the rays in the middle of the window.
 void CPopupEffectSprite::CreateBgSprite() {
   removeEffect();
   constexpr int frameCount = 5;

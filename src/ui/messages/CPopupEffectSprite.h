@@ -5,11 +5,9 @@
 /// The animated rays behind a pop-up with good news.
 class CPopupEffectSprite : public Node {
  public:
-  /// Adds the rays behind the middle of a pop-up.
   static void addRaysBehind(Node& popup);
   /// Creates the rays in the middle of the window.
   void CreateBgSprite();
-  /// Removes the rays.
   void removeEffect();
 
  private:

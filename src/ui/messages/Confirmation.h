@@ -7,19 +7,16 @@
 #include "engine/Geometry.h"
 #include "src/ui/messages/NumberedRows.h"
 
-/// A question that PopupTwoButton shows. The player answers with OK or cancel. Many questions show a price.
-///
-/// The callbacks must not capture pointers to what the question is about, because it may have been deleted when the
-/// player answers. Capture values and ids instead.
+/// A question that PopupTwoButton shows. The callbacks must not capture pointers to what the question is about,
+/// because it may have been deleted when the player answers. Capture values and ids instead.
 struct Confirmation {
-  /// The picture of a piece of furniture, which can be animated.
   struct FurnitureIcon {
     int pictureNumber = -1;  // -1 for none
     int frameCount = 1;
     int frameMilliseconds = 0;
   };
 
-  int kind;  // says which question it is; no other question has this number
+  int kind;  // the question's number
   std::string title = {};
   std::string message = {};
   const char* okCaption = "확인";

@@ -44,7 +44,6 @@ const NumberedMessages messages(
 
 }  // namespace
 
-/// Returns the message, with the number from `numberInText` in place of each "%d".
 std::string NumberedMessage::text() const {
   std::string text = message;
   for (size_t placeholder; numberInText && (placeholder = text.find("%d")) != std::string::npos;)

@@ -23,7 +23,7 @@ struct MessageWindow {
 
 /// A message that PopupManager::pushPopupOneButton() shows when it gets the message's number.
 struct NumberedMessage {
-  int kind;  // the number; says which message it is
+  int kind;  // the message's number
   const char* message = "";
   /// Called when the player has tapped OK and the message has closed.
   void (*onOk)() = nullptr;

@@ -15,11 +15,10 @@ PopupManager* PopupManager::sharedManager() {
   return &manager;
 }
 
-/// Shows the message or the panel with this number.
 void PopupManager::pushPopupOneButton(int kind, const std::string& text) {
   removeDeletedPopups();
   const auto playClick = [] { playEffect(ZupSoundManager::click); };
-  if (const NumberedPanel* panel = NumberedPanels::find(kind)) {  // this number opens a whole panel
+  if (const NumberedPanel* panel = NumberedPanels::find(kind)) {
     Node* opened = PlayStage::current() ? panel->create() : nullptr;
     if (!opened) return;
     playClick();
@@ -40,7 +39,6 @@ void PopupManager::popPopup() {
   if (frontEntry()) pop(frontEntry()->popup);
 }
 
-/// Closes this message, even if others are in front of it.
 void PopupManager::pop(Node* popup) {
   const auto entry = std::ranges::find(stack_, popup, [](const Entry& e) { return e.popup.get(); });
   if (entry == stack_.end()) return;
@@ -68,26 +66,21 @@ const PopupManager::Entry* PopupManager::frontEntry() const {
 
 Node* PopupManager::getCurrentPopupLayer() const { return frontEntry() ? frontEntry()->popup.get() : nullptr; }
 
-/// Returns the number of the message in front, or -1.
 int PopupManager::getCurrentPopupKind() const {
   return frontEntry() && !NumberedPanels::find(frontEntry()->kind) ? frontEntry()->kind : -1;
 }
 
-/// Returns the open message with this number.
 PopupOneButton* PopupManager::getOneButtonType(int kind) const {
   const auto entry = std::ranges::find(stack_, kind, &Entry::kind);
   return entry == stack_.end() ? nullptr : dynamic_cast<PopupOneButton*>(entry->popup.get());
 }
 
-/// Whether the player can answer the message in front now.
 bool PopupManager::isEnableTouch() const {
   const NumberedMessage* message = NumberedMessages::find(getCurrentPopupKind());
   if (message && (message->endsTheGame || message->endsLoading)) return true;
   return !PlayStage::current() || !PlayState::current().isLoadingShown;
 }
 
-/// Whether the game may tell the player which clothes the shop has sold while the game was in the background. This
-/// message must not cover the notice of an event.
 bool PopupManager::isShowBackgroundSalePopop() const {
   return !(ZupUtility::getGamePopupState() == inFront::message && frontEntry() && frontEntry()->kind == eventNotice);
 }

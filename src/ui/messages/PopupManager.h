@@ -14,8 +14,7 @@ class PopupOneButton;
 /// Other pop-ups don't belong to this class: popups.h or their own classes open them.
 class PopupManager {
  public:
-  /// The numbers of the messages that are opened from several files. The other numbers are in the files that define
-  /// the messages.
+  /// Some of the messages' numbers. The others are in the files that define the messages.
   enum Kind {
     visitBonus = 0,             // the player gets a bonus for visiting a friend's shop
     furnitureSaveRefused = 18,  // the server has refused to save the furniture, so the player has to sign in again
@@ -25,18 +24,18 @@ class PopupManager {
     duplicateNumberInDatabase = 23,  // another error in the server's database; not used at present
     dailyBonus = 25,
     levelUp = 26,
-    soldInBackground = 43,       // clothes were sold while the application was in the background
-    newDressUpLevel = 44,        // a new level in the dress-up game, where the player chooses clothes for customers
-    orderSent = 46,              // the player has ordered clothes
-    tooLittleCashForWings = 49,  // the player hasn't enough cash for wings
-    serverUnreachable = 52,      // the game server can't be reached
+    soldInBackground = 43,  // clothes were sold while the application was in the background
+    newDressUpLevel = 44,   // a new level in the dress-up game, where the player chooses clothes for customers
+    orderSent = 46,         // the player has ordered clothes
+    tooLittleCashForWings = 49,
+    serverUnreachable = 52,
     accountDeleted = 55,
     signedOutInBackground = 56,  // the player was signed out while the game was in the background
     clothesSold = 59,            // the player has sold clothes at once, without waiting for customers
     eventNotice = 76,
     invitationReward = 77,
-    goldenKeyFound = 80,         // the player has found a key for a mystery box
-    friendShopUnavailable = 86,  // a friend's shop can't be opened
+    goldenKeyFound = 80,
+    friendShopUnavailable = 86,
   };
 
   static PopupManager* sharedManager();
@@ -47,7 +46,6 @@ class PopupManager {
   void popPopup();
   /// Closes this message, even if others are in front of it. Does nothing if it isn't open.
   void pop(Node* popup);
-  /// Closes all messages.
   void removeAllPopupWindow();
 
   /// The message or panel in front. Null if there is none.

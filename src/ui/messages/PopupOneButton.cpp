@@ -26,7 +26,6 @@ PopupOneButton::PopupOneButton(const NumberedMessage& definition) : definition_(
   window_->addChild(okButton_, zInFront);
 }
 
-/// Returns the number of the message.
 int PopupOneButton::getM_nPopupType() const { return definition_.kind; }
 
 Sprite* PopupOneButton::addPicture(const std::string& image, const std::string& folder, Point picturePosition) {
@@ -42,12 +41,11 @@ void PopupOneButton::setMainText(const std::string& text) { message_->setText(te
 
 void PopupOneButton::onEnter() { timers::callEvery(timers::eachFrame, {this, &PopupOneButton::loopCheckTouched}); }
 
-/// Called once a frame. Closes the message when the player has tapped OK.
 void PopupOneButton::loopCheckTouched() {
   if (!okButton_->isSelected()) return;
   playEffect(ZupSoundManager::click);
   if (definition_.endsTheGame) return director::end();
-  PopupManager::sharedManager()->pop(this);  // closes the message
+  PopupManager::sharedManager()->pop(this);
   // The message is closed, but this object exists until the end of the frame (engine/Ref.h).
   if (onOk_) onOk_();
 }

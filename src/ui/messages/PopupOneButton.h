@@ -16,7 +16,6 @@ class PopupOneButton : public Layer {
 
   /// The number of the message.
   int getM_nPopupType() const;
-  /// Replaces the text, but not the title.
   void setMainText(const std::string& text);
   /// Sets what is called when the player has tapped OK and the message has closed.
   void setOnOk(const std::function<void()>& onOk) { onOk_ = onOk; }

@@ -99,7 +99,6 @@ void PopupTwoButton::addFurniturePicture() {
 
 void PopupTwoButton::onEnter() { timers::callEvery(timers::eachFrame, {this, &PopupTwoButton::loopCheckTouched}); }
 
-/// Called once a frame. Closes the question when the player has tapped a button.
 void PopupTwoButton::loopCheckTouched() {
   if (okButton_->isSelected()) close(confirmation_.onOk);
   else if (noButton_ && noButton_->isSelected()) close(confirmation_.onNo);

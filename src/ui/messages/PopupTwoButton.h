@@ -9,7 +9,6 @@
 /// from a script, there is PopupXmlTwoButton.
 class PopupTwoButton : public Layer {
  public:
-  /// Shows the question in front of the play scene.
   static PopupTwoButton* open(const Confirmation& confirmation);
   /// Shows the question with this number. Returns null if there is none.
   static PopupTwoButton* open(int kind);
@@ -22,7 +21,6 @@ class PopupTwoButton : public Layer {
   cUIButtonAction* addButton(const std::string& picture, const std::string& caption, Point buttonPosition);
   Label* addLabel(const std::string& text, int fontSize, Color color, Point textPosition,
                   Point anchor = {0.5f, 0.5f});
-  /// Adds the picture of the furniture that the question is about.
   void addFurniturePicture();
   void loopCheckTouched();
   /// Closes the question and then calls `onClosed`, which can be empty.

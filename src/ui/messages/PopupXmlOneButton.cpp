@@ -51,7 +51,6 @@ PopupXmlOneButton::PopupXmlOneButton(const XmlMessage& message) : message_(messa
   if (message.addContent) message.addContent(*this);
 }
 
-/// Called for each element of the script that has an id.
 void PopupXmlOneButton::createControl(const SpriteResource& element) {
   constexpr int zAboveTexts = 440;
   if (element.id == "btn_ok" || element.id == "btn_yes" || element.id == "btn_close")
@@ -65,7 +64,6 @@ void PopupXmlOneButton::addScriptButton(const std::string& id, const std::functi
     scriptButtons_.emplace_back(button, onTapped);
 }
 
-/// Called when the player has tapped a button from addScriptButton().
 void PopupXmlOneButton::onScriptButton(ZupSpriteTouch* button) {
   const auto buttons = scriptButtons_;  // a copy, because the function may close the message
   for (const auto& [scriptButton, onTapped] : buttons)

@@ -12,14 +12,12 @@ class Typewriter;
 /// defines a row and opens the message by its number. Otherwise the feature has a function that fills in the message:
 ///
 ///   PopupXmlOneButton::open(hiringMessages::tooBusyForNewJob);
-///   PopupXmlOneButton::openWithText(socialMessages::friendNotice, "친구가", "추가되었습니다.");
 ///   socialMessages::showPresentCash(3);
 ///
 /// The window, its title picture and the OK button are created automatically. If the script has more elements with an
 /// id, XmlMessage::addContent has to create them.
 class PopupXmlOneButton : public UIBase {
  public:
-  /// Shows the message in front of the play scene.
   static PopupXmlOneButton* open(const XmlMessage& message);
   /// Shows the messages one after the other, and then calls `onLastClosed`. The messages' own `onOk` isn't called.
   static void openInTurn(std::vector<XmlMessage> messages, const std::function<void()>& onLastClosed);
@@ -28,7 +26,6 @@ class PopupXmlOneButton : public UIBase {
   /// Shows the message with this number, but with these texts.
   static PopupXmlOneButton* openWithText(int kind, const std::string& title, const std::string& message);
 
-  /// Replaces the title and the message.
   void setLabelMainText(const std::string& title, const std::string& message);
   /// Closes the message without calling `onOk`.
   void close();
@@ -39,9 +36,8 @@ class PopupXmlOneButton : public UIBase {
   using UIBase::createSprite;
   using UIBase::getPositionControl;
   using UIBase::zAboveScript;
-  /// Creates the button with this id from the script.
   void addScriptButton(const std::string& id, const std::function<void()>& onTapped);
-  /// Shows animated rays behind the message, because it is good news.
+  /// Shows animated rays behind the message. For good news.
   void showRays();
   /// Adds one label for each line of the text, from top to bottom. `linePosition` is the position of the first line.
   /// Positions and distances are in the pixels of the script.
@@ -67,6 +63,5 @@ class PopupXmlOneButton : public UIBase {
   Ptr<Label> messageLabel_;
   Ptr<cUIButtonAction> okButton_;
   Ptr<Typewriter> typewriter_;
-  /// The buttons from addScriptButton(), and what each one calls.
   std::vector<std::pair<Ptr<ZupSpriteTouch>, std::function<void()>>> scriptButtons_;
 };

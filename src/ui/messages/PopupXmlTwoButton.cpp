@@ -31,7 +31,6 @@ void PopupXmlTwoButton::showTexts() {
     addText(text.text, text.fontSize, text.place.color, text.place.position);
 }
 
-/// Called for each element of the script that has an id.
 void PopupXmlTwoButton::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
   // Only some questions show these pictures. Their XmlQuestion::addContent creates them.
@@ -49,13 +48,11 @@ void PopupXmlTwoButton::addPrice(const Price& price, Point iconPosition) {
   addText(price.text(), 13, textColors::brown, iconPosition + rightOfIcon, {0, 0.5f});
 }
 
-/// Called when the player has tapped OK, whatever the question is about.
 void PopupXmlTwoButton::onBuyYes() {
   close();  // this object exists until the end of the frame (engine/Ref.h)
   if (question_.ok.onChosen) question_.ok.onChosen();
 }
 
-/// Called when the player has tapped cancel.
 void PopupXmlTwoButton::onClose() {
   close();
   if (question_.cancel.onChosen) question_.cancel.onChosen();

@@ -4,16 +4,11 @@
 #include "src/ui/UIBase.h"
 #include "src/ui/messages/XmlQuestion.h"
 
-/// A question with OK and cancel, whose layout comes from a script. Features have functions that ask their questions:
-///
-///   void askToDelete(const std::string& entry) {
-///     PopupXmlTwoButton::open({.kind = 26, ..., .ok = {"예", [entry] { ... }}});
-///   }
-///
-/// A question whose text never changes is defined as a row (XmlQuestion.h), and opened by its number.
+/// A question with OK and cancel, whose layout comes from a script. Features have functions that ask their questions,
+/// such as guestBookMessages::askToDeleteEntry(). A question can also be defined as a row (XmlQuestion.h) and opened
+/// by its number.
 class PopupXmlTwoButton : public UIBase {
  public:
-  /// Shows the question in front of the play scene.
   static PopupXmlTwoButton* open(const XmlQuestion& question);
   /// Shows the question with this number. Returns null if there is none.
   static PopupXmlTwoButton* open(int kind);
@@ -29,7 +24,6 @@ class PopupXmlTwoButton : public UIBase {
  protected:
   explicit PopupXmlTwoButton(const XmlQuestion& question) : question_(question) {}
 
-  /// Creates the content of the question, and shows it in front of the play scene.
   void createAndShow();
   void createControl(const SpriteResource& element) override;
   /// Called when the elements of the script have been created. It adds the title and the message.
@@ -38,7 +32,6 @@ class PopupXmlTwoButton : public UIBase {
   virtual void onBuyYes();
   /// Called when the player has tapped cancel. Closes the question.
   virtual void onClose();
-  /// Removes the question. What was behind it is in front again.
   void close();
 
  private:

@@ -31,7 +31,7 @@ struct MessageText {
 /// A message whose layout comes from a script. The callbacks must not capture pointers to what the message is about,
 /// because it may have been deleted when the player answers. Capture values and ids instead.
 struct XmlMessage {
-  int kind;            // the number; says which message it is
+  int kind;            // the message's number
   const char* script;  // the file with the layout
   MessageText title = {};
   MessageText message = {};
@@ -51,7 +51,7 @@ using XmlMessages = NumberedRows<XmlMessage>;
 namespace smallMessage {
 
 inline constexpr char script[] = "UI_social/popup_S14.xml";
-/// Like `script`, but with the picture of a heart. Hearts are a currency that the player gets from friends.
+/// Like `script`, but with the picture of a heart.
 inline constexpr char scriptWithHeart[] = "UI_social/social_popup2.xml";
 
 /// For two lines in the middle of the window

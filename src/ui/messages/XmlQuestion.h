@@ -16,7 +16,7 @@ struct XmlQuestion {
     std::function<void()> onChosen = nullptr;
   };
 
-  int kind;                                           // the number; says which question it is
+  int kind;                                           // the question's number
   const char* script = "UI_Resources/popup_non.xml";  // the file with the layout
   MessageText title = {};
   MessageText message = {};

@@ -104,7 +104,7 @@ void popups::setModalBehindPopups(Node* window) {
 void popups::callWhenShopIsInFront(const std::function<void()>& show) {
   PlayStage* stage = PlayStage::current();
   if (!stage) return;
-  // In spite of its class, canShowNotice() isn't only about new levels. It returns whether nothing covers the shop.
+  // In spite of its name, canShowNotice() returns whether nothing covers the shop.
   if (LevelUpManager::canShowNotice()) return show();
   constexpr float untilNextFrame = 0.001f;  // seconds
   const auto tryAgain = actions::call([show](Node&) { callWhenShopIsInFront(show); });

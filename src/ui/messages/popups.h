@@ -24,13 +24,11 @@ void setModalBehindPopups(Node* window);
 /// player hasn't asked for. If the play scene ends before that, `show` isn't called.
 void callWhenShopIsInFront(const std::function<void()>& show);
 
-/// Whether another pop-up is in front of this one.
 bool isCovered(const Node* popup);
-/// The state behind this pop-up.
 int stateBehind(const Node* popup);
 /// The state behind all pop-ups. If there are none, this is the state in front.
 int stateBehindAllPopups();
-/// Changes the state behind all pop-ups. Returns false if no pop-up is open.
+/// Returns false if no pop-up is open.
 bool setStateBehindAllPopups(int state);
 
 /// Removes the pop-up. If it was in front, the state behind it is in front again.

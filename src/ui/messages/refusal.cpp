@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr int requestRefused = 86;  // the message's number; no other XmlMessage may have it
+constexpr int requestRefused = 86;
 
 const XmlMessages messages({{.kind = requestRefused,
                              .script = smallMessage::script,

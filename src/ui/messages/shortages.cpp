@@ -8,7 +8,7 @@
 
 namespace {
 
-enum { tooFewHearts = 36, tooLittleDecoration = 43 };  // numbers of the messages
+enum { tooFewHearts = 36, tooLittleDecoration = 43 };
 
 }  // namespace
 

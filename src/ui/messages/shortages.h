@@ -3,11 +3,9 @@
 /// Messages that say what the player doesn't have enough of.
 namespace shortages {
 
-/// Says that the player needs `missing` more hearts to buy something. Hearts are a currency that the player earns
-/// with friends.
+/// Says that the player needs `missing` more hearts to buy something.
 void showTooFewHearts(int missing);
-/// Says that the shop needs `missing` more decoration points before the player can buy something. Furniture and the
-/// clerks' clothes give these points.
+/// Says that the shop needs `missing` more decoration points before the player can buy something.
 void showTooLittleDecoration(int missing);
 
 }  // namespace shortages

@@ -10,8 +10,7 @@
 
 namespace {
 
-/// Reads all records of a file. An incomplete record at the end is ignored. If the file is missing, the result is
-/// empty.
+/// An incomplete record at the end of the file is ignored.
 template <class Record>
 std::vector<Record> readRecords(const std::string& file) {
   const auto bytes = files::read(file);
@@ -23,7 +22,6 @@ std::vector<Record> readRecords(const std::string& file) {
 
 std::string dataFilePath(const char* name) { return ZupUtility::getResourceFilePath("/Zupdata", name); }
 
-/// Reads the names of the sheets, one from each line.
 std::vector<std::string> readSheetNames() {
   const std::string text = files::readText(dataFilePath("TEXTURENAME_BS.zup")).value_or("");
   std::vector<std::string> names;
@@ -57,8 +55,7 @@ const std::vector<SharedRecord>& sharedRecords() {
 
 }  // namespace
 
-/// Returns the index of the animation's record, or -1 if there is none. The table contains all records for women, and
-/// then those for men.
+/// The table contains all records for women, and then those for men.
 int animationRecordIndex(int number, int sex) {
   constexpr int lastNumber = 844, recordsPerSex = 185;
   // Below this number, each animation has its own record. From this number on, every five numbers share one, except
@@ -85,7 +82,6 @@ CtextureManager* CtextureManager::sharedCtextureManager() {
   return shared;
 }
 
-/// Reads all tables with the data for the dolls.
 void CtextureManager::loadZupData() {
   animations_ = readRecords<dollFiles::RecordRange>(dataFilePath("ANIMATION_DATA_BS.zup"));
   frames_ = readRecords<dollFiles::RecordRange>(dataFilePath("FRAMEDATA_BS.zup"));
@@ -107,7 +103,6 @@ const CtextureManager::TextureInfo* CtextureManager::getTextureInfoByKindType(in
   return found == picturesByKindAndType_.end() ? nullptr : found->second;
 }
 
-/// Returns the picture of a body part without clothes.
 const CtextureManager::TextureInfo* CtextureManager::getTextureInfoBasePart(int part, int sex) const {
   constexpr int womansBody = -1, mansBody = -2;
   return getTextureInfoByKindType(part, sex == people::woman ? womansBody : mansBody);
@@ -137,7 +132,6 @@ std::optional<Point> CtextureManager::feetPosition(int animationIndex) const {
   return feet->second;
 }
 
-/// Returns the lowest position of the feet during the animation, or nullopt if the person never stands.
 std::optional<Point> CtextureManager::findLowestFeet(int animationIndex) const {
   constexpr int hipsPart = 10, nearFootPart = 6, farFootPart = 24;
   constexpr float minLegHeight = 13;  // from the hips to the feet of a person who stands, in pixels

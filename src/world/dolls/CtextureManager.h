@@ -19,7 +19,7 @@ struct RecordRange {
   int32_t unused = 0, first = 0, last = 0;
 };
 
-/// The picture of a body part, or of something that people wear. Its frames are side by side on a sheet.
+/// The picture of a body part, or of something that people wear or hold. Its frames are side by side on a sheet.
 struct TextureInfo {
   int32_t kind = 0;               // the part of the doll (Layer::part)
   int32_t type = 0;               // number of the item; for a body part without clothes -1 (women) or -2 (men)
@@ -34,7 +34,7 @@ struct TextureInfo {
 
 /// One part of a doll in one frame of an animation. Coordinates are pixels in an area of 100 x 125; y points down.
 struct Layer {
-  int32_t part = 0;   // a CzupCharacter::Slot, or a higher number for things in hands
+  int32_t part = 0;   // a CzupCharacter::Slot, or a higher number for things in hands or over the head
   int32_t frame = 0;  // which frame of the part's picture is shown, counted from 1
   int32_t unused1 = 0;
   float rotation = 0;  // clockwise, in degrees
@@ -85,7 +85,6 @@ class CtextureManager : public Ref {
 
  private:
   std::optional<Point> findLowestFeet(int animationIndex) const;
-  /// Returns null if there is no record with this index.
   template <class Record>
   static const Record* findRecord(const std::vector<Record>& records, int64_t index) {
     return index >= 0 && index < std::ssize(records) ? &records[static_cast<size_t>(index)] : nullptr;
@@ -94,7 +93,7 @@ class CtextureManager : public Ref {
   std::vector<dollFiles::RecordRange> animations_, frames_;
   std::vector<dollFiles::Offset> offsets_;
   BackgroundValue<std::vector<Layer>> layers_;  // read on another thread, because it is by far the largest table
-  /// Cached results of findLowestFeet(). The keys are the indices of the animations.
+  /// Cached results of findLowestFeet().
   mutable std::unordered_map<int, std::optional<Point>> feetPositions_;
   std::vector<TextureInfo> pictures_;
   static int64_t lookupKey(int kind, int type) { return int64_t{kind} << 32 | static_cast<uint32_t>(type); }

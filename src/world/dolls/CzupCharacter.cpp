@@ -21,7 +21,7 @@ constexpr Size drawingArea{100, 125};  // the area in which animations are drawn
 // that hats and glasses can be drawn there. `womensHairPart` is the part of a woman's hair that covers the head.
 constexpr int headPlacePart = 14, womensHairPart = 18, lastSlot = CzupCharacter::slotCount - 1;
 
-/// A slot that always wears the same item as another one, the main slot.
+/// A slot that gets the same item as another one, the main slot.
 struct LinkedSlot {
   int slot;
   int mainSlot;
@@ -43,8 +43,7 @@ constexpr LinkedSlot linkedSlots[] = {
     {27, 15}        // towel
 };
 
-/// Returns the main slot of a linked slot. For any other slot, returns the slot itself. Pictures for a linked slot
-/// are stored under the number of its main slot.
+/// Pictures for a linked slot are stored under the number of its main slot.
 int mainSlotOf(int slot) {
   const auto* row = std::ranges::find(linkedSlots, slot, &LinkedSlot::slot);
   return row == std::end(linkedSlots) ? slot : row->mainSlot;
@@ -69,7 +68,7 @@ float initialStepTime() {
 CtextureManager& dollTables() { return *CtextureManager::sharedCtextureManager(); }
 
 /// Returns the item if this device has a picture of it. Otherwise, returns the first item of that kind, so that the
-/// person isn't bald or undressed. Pictures can be missing when the season of the clothes is over.
+/// person isn't bald or undressed.
 int availableItem(int slot, CharacItemsData::Kinds kind, int item, int sex) {
   if (!item || dollTables().getTextureInfoByKindType(slot, item)) return item;
   const auto itemsOfKind = CharacItemsManager::getInstance()->getListByKind(kind, sex);
@@ -90,10 +89,8 @@ std::vector<const dollFiles::TextureInfo*> otherPartsOf(const dollFiles::Texture
 
 CzupCharacter::CzupCharacter(GameObject* person) : GameIsoSprite(person), secondsSinceStep_(initialStepTime()) {}
 
-/// Prepares a doll that doesn't move by itself.
 void CzupCharacter::prepareForRendering(int sex) { sex_ = sex; }
 
-/// Prepares a doll that moves by itself, and starts the animation.
 void CzupCharacter::readyToRender(int sex, int animation) {
   prepareForRendering(sex);
   setAnimation(animation);
@@ -123,7 +120,6 @@ void CzupCharacter::setClothes(const Items& items) {
     if (mainSlotOf(slot) == slot) wear(slot, items[static_cast<size_t>(slot)]);
 }
 
-/// Puts on an outfit, and takes off everything else.
 void CzupCharacter::setSetClothes(const Outfit& outfit) {
   constexpr int slots[] = {face, mouth, hair, hat, chest, hips, feet};
   clothesAllOff();
@@ -141,7 +137,6 @@ void CzupCharacter::dressLike(const Items& worn) {
   setClothesWithSubParts(glasses, worn[glasses]);
 }
 
-/// Puts on an item with all its parts, such as a shirt with its sleeves.
 bool CzupCharacter::setClothesWithSubParts(int slot, int item) {
   if (slot < 0 || slot > lastSlot) return false;
   const Picture* picture = dollTables().getTextureInfoByKindType(mainSlotOf(slot), item);
@@ -155,14 +150,12 @@ void CzupCharacter::removeClothesWithKind(int slot) {
   if (slot >= 0 && slot <= lastSlot) items_[static_cast<size_t>(slot)] = 0;
 }
 
-/// Takes off the other parts of an item, but not the item itself.
 void CzupCharacter::ItemRemoveWithKind(int slot) {
   if (slot < 0 || slot > lastSlot) return;
   if (const Picture* picture = dollTables().getTextureInfoByKindType(slot, items_[static_cast<size_t>(slot)]))
     for (const Picture* part : otherPartsOf(*picture)) wear(part->kind, 0);
 }
 
-/// Whether the item covers the hips: something that is worn there, or a dress, which has a part for them.
 bool CzupCharacter::isOnepiece(int slot, int item) const {
   const Picture* picture = dollTables().getTextureInfoByKindType(slot, item);
   return picture && (slot == hips || std::ranges::count(otherPartsOf(*picture), int{hips}, &Picture::kind) > 0);
@@ -183,7 +176,6 @@ void CzupCharacter::setAnimation(int number, int direction, int repetitions) {
   isFinished_ = repetitions == forever || animationRecordIndex_ < 0;
 }
 
-/// Starts an animation from its first frame. The number is negative if the doll faces left.
 void CzupCharacter::startAnimation(int signedNumber) {
   animation_ = signedNumber;
   frame_ = 0;
@@ -204,7 +196,6 @@ std::optional<Point> CzupCharacter::feetPosition() const {
          (1 / pixelsPerPoint);
 }
 
-/// Adds the time since the last call, and returns whether the next step is due.
 bool CzupCharacter::isStepDue(float seconds) {
   secondsSinceStep_ += seconds;
   if (secondsSinceStep_ < secondsPerStep) return false;
@@ -214,7 +205,6 @@ bool CzupCharacter::isStepDue(float seconds) {
   return true;
 }
 
-/// Shows the next frame if it is due. Screens and pop-ups call this for their dolls.
 void CzupCharacter::updateAniFrameByPopPup(float seconds) {
   secondsSinceStep_ += seconds;
   if (secondsSinceStep_ < secondsPerStep) return;
@@ -252,7 +242,7 @@ class CzupCharacter::FrameBuilder {
     if (part == headPlacePart) {
       doll_.headLayer_ = layer;
     } else if (part > lastSlot) {
-      constexpr int propType = 1;  // parts after the last slot are things in hands, and each has only one picture
+      constexpr int propType = 1;  // things in hands or over the head have only one picture each
       addPicture(dollTables().getTextureInfoByKindType(part, propType), layer);
     } else {
       if (part != hat && part != glasses) addItem(part, layer);

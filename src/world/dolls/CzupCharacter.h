@@ -27,29 +27,28 @@ class CzupCharacter : public GameIsoSprite {
   /// Items for the face, lips, hair, hat, top, bottom and shoes.
   using Outfit = std::array<int, 7>;
 
-  /// `person` is the person on the map whom the doll shows. On a screen it is null.
+  /// `person` is the person whom the doll shows, or null.
   explicit CzupCharacter(GameObject* person = nullptr);
 
-  /// Prepares a doll that doesn't move by itself: its owner calls goOneFrame() or updateAniFrameByPopPup().
+  /// Sets the doll's sex. Call this before dressing the doll, because what it wears depends on its sex.
   void prepareForRendering(int sex);
-  /// Prepares a doll that moves by itself, for a screen, and starts the animation.
+  /// For dolls on a screen: sets the sex, starts the animation, and lets the doll move by itself.
   void readyToRender(int sex, int animation);
 
   // Clothes
-  /// Converts the clothes in a clerk's record, which are pairs of a slot and an item. If there is no item for the
-  /// mouth, the mouth gets the same item as the face.
+  /// Converts pairs of a slot and an item. If there is no item for the mouth, it gets the same item as the face.
   static Items itemsFromRecord(const std::vector<std::pair<int, int>>& record);
   /// Puts on an outfit, and takes off everything else.
   void setSetClothes(const Outfit& outfit);
   /// Like setSetClothes(), but with the items for all slots.
   void setClothes(const Items& items);
-  /// Puts on what another person wears. If this device has no picture of an item, the doll gets another one
-  /// of the same kind.
+  /// Puts on these clothes, and takes off everything else. If this device has no picture of an item, the doll gets
+  /// another one of the same kind, except for hats and glasses.
   void dressLike(const Items& worn);
   void clothesAllOff();
   /// Puts on an item with all its parts, such as a shirt with its sleeves. Returns false if there is no such item.
   bool setClothesWithSubParts(int slot, int item);
-  /// Takes off the item in that slot.
+  /// Takes off the item in that slot only, not the item's other parts.
   void removeClothesWithKind(int slot);
   /// Takes off the other parts of an item, such as the sleeves of a shirt, but not the item itself.
   void ItemRemoveWithKind(int slot);
@@ -74,7 +73,6 @@ class CzupCharacter : public GameIsoSprite {
   /// The distance in points between a person's tile and the place where an animation shows the person. For example,
   /// somebody on a chair sits higher than the tile.
   static Point shiftOfAnimation(int animation, bool isMirrored);
-  /// shiftOfAnimation() for the current animation.
   Point currentShift() const { return shiftOfAnimation(std::abs(animation_), isMirrored()); }
   /// The point on the floor where the person stands, relative to the doll's position; nullopt if the person sits or
   /// lies.
@@ -87,7 +85,6 @@ class CzupCharacter : public GameIsoSprite {
   /// Adds up the time, and returns whether the next step is due. There is one every 0.055 seconds. `seconds` is the
   /// time since the last call.
   bool isStepDue(float seconds);
-  /// Shows the next frame of the animation.
   void goOneFrame();
   /// Calls goOneFrame() if the next step is due. Dolls that were prepared with readyToRender() don't need it.
   void updateAniFrameByPopPup(float seconds);

@@ -11,7 +11,6 @@ constexpr const char* folder = "/Images";
 
 }  // namespace
 
-/// Returns the state of the file, and starts to load it if necessary.
 DollSheet::State DollSheet::loadIfNeeded() {
   constexpr double retryDelay = 5;  // seconds
   const bool hasFailed = hasDownloadFailed();

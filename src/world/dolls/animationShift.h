@@ -22,7 +22,6 @@ inline constexpr AnimationShift animationShifts[] = {
     {455, 455, {2, 28.6f}},    {460, 460, {0, 27.1f}},    {470, 470, {15.5f, 8.5f}}, {495, 495, {-27, 0.5f}},
     {575, 580, {0, 15}}};
 
-/// Returns (0, 0) for animations that aren't in the table.
 constexpr Point animationShiftInPixels(int animation) {
   for (const AnimationShift& row : animationShifts)
     if (animation >= row.firstAnimation && animation <= row.lastAnimation && animation % 5 == 0) return row.shift;

@@ -17,21 +17,16 @@ const FurnitureData& rowOf(int type) {
 
 }  // namespace
 
-/// The number in the name of the type's picture.
 int CFurnitureData::getImgNum(int type) {
   const int imageNumber = rowOf(type).imageNumber;
   return imageNumber ? imageNumber : type;
 }
 
 int CFurnitureData::getItemSize(int type) { return std::max(rowOf(type).tileCount, 1); }
-/// The kind of the piece, a furniture::Kind.
 int CFurnitureData::getListKind(int type) { return rowOf(type).kind; }
-/// The gold that a sales stand earns each time it has sold its goods.
 int CFurnitureData::getAward(int type) { return rowOf(type).Award; }
-/// The popularity that the piece gives to the shop.
 int CFurnitureData::getDecoPopPoint(int type) { return rowOf(type).POP; }
 int64_t CFurnitureData::getRewardTimeForStand(int type) { return rowOf(type).Time; }
 int CFurnitureData::getAniFrames(int type) { return rowOf(type).frame; }
-/// How many milliseconds each frame is shown.
 int CFurnitureData::getAniFrameRate(int type) { return rowOf(type).FrameTime; }
 int CFurnitureData::getAniDelayTime(int type) { return rowOf(type).pauseMilliseconds; }

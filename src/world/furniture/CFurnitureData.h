@@ -17,7 +17,6 @@ int getAward(int type);
 int getDecoPopPoint(int type);
 /// How many seconds a sales stand needs to sell its goods.
 int64_t getRewardTimeForStand(int type);
-/// The number of frames of the piece's animation.
 int getAniFrames(int type);
 /// In spite of its name, returns how many milliseconds each frame is shown.
 int getAniFrameRate(int type);

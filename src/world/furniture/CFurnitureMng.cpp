@@ -41,7 +41,6 @@ void CFurnitureMng::deleteObjectFromList(int objectId) {
   std::erase_if(pieces_, [&](const Ptr<Furniture>& piece) { return piece->getM_objectID() == objectId; });
 }
 
-/// Removes all furniture.
 void CFurnitureMng::furnitureInit() { pieces_.clear(); }
 
 Furniture* CFurnitureMng::getFurniture(int objectId) const {
@@ -52,7 +51,6 @@ Furniture* CFurnitureMng::getFurniture(int objectId) const {
 
 FurnitureFunc* CFurnitureMng::getFuncFurniture(int objectId) const { return asFunctional(getFurniture(objectId)); }
 
-/// Finds the cabinet or stand to which the server has given this key.
 FurnitureFunc* CFurnitureMng::getFuncFurnitureWithKeyForDB(int key) const {
   const auto found = std::ranges::find_if(
       pieces_, [&](const Ptr<Furniture>& piece) { return key != Furniture::none && piece->getKeyForDB() == key; });
@@ -83,7 +81,6 @@ std::vector<Furniture*> CFurnitureMng::piecesOn(IntPoint tile) const {
   return pieces;
 }
 
-/// Returns the first piece of that kind for which `condition` returns true, or null.
 template <class Condition>
 FurnitureFunc* CFurnitureMng::findFirstPiece(int kind, Condition condition) const {
   for (const auto& piece : pieces_) {
@@ -108,17 +105,14 @@ int CFurnitureMng::getFurnitureCount(int kind) const {
       pieces_, [&](const Ptr<Furniture>& piece) { return piece->getKind() == kind && piece->isMainFurniture(); }));
 }
 
-/// Whether the shop has more pieces of that kind than the player's level allows.
 bool CFurnitureMng::isLimitForFuncFuniture(int kind) const {
-  // Points to the column of the level table that contains the limit. Null for decoration, which has no limit. A
-  // number below 1 in that column also means that there is no limit.
+  // The column of the level table with the limit. A number below 1 there means that there is no limit.
   const auto limitOfKind = FurnitureProperties::of(kind).limitColumn;
   const LevelCapData* limitsAtLevel = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
   return limitOfKind && limitsAtLevel && limitsAtLevel->*limitOfKind >= 1 &&
          limitsAtLevel->*limitOfKind < getFurnitureCount(kind);
 }
 
-/// Reserves a piece for a customer, and returns the tile from which the customer uses it.
 std::optional<IntPoint> CFurnitureMng::getLocationForAI(int kind, int person) {
   FurnitureFunc* piece = reservedPiece(person, kind);
   if (!piece)
@@ -130,7 +124,6 @@ std::optional<IntPoint> CFurnitureMng::getLocationForAI(int kind, int person) {
   return customersTile(*piece);
 }
 
-/// Whether a piece of that kind is free.
 bool CFurnitureMng::getLocationFree(int kind) const {
   return findFirstPiece(kind, std::mem_fn(&FurnitureFunc::isFree));
 }
@@ -139,25 +132,21 @@ FurnitureFunc* CFurnitureMng::reservedPiece(int person, int kind) const {
   return findFirstPiece(kind, [&](const FurnitureFunc& piece) { return piece.reservedFor == person; });
 }
 
-/// Returns the tile where a clerk works at the piece that the person has reserved.
 std::optional<IntPoint> CFurnitureMng::GetPosOccupiedFurniture(int person, int kind) const {
   const FurnitureFunc* piece = reservedPiece(person, kind);
   return piece ? clerksTile(*piece) : std::nullopt;
 }
 
-/// Cancels all reservations of the person.
 void CFurnitureMng::setUnusedForAI(int person) {
   for (const auto& piece : pieces_)
     if (FurnitureFunc* functional = asFunctional(piece); functional && functional->reservedFor == person)
       functional->reservedFor = Furniture::none;
 }
 
-/// Cancels only the reservation for that kind of furniture.
 void CFurnitureMng::setUnusedForAI_One(int kind, int person) {
   if (FurnitureFunc* piece = reservedPiece(person, kind)) piece->reservedFor = Furniture::none;
 }
 
-/// Cancels everybody's reservations, and forgets where the gold for finished work is shown.
 void CFurnitureMng::resetAllUsingValueForAllFurniture() {
   for (const auto& piece : pieces_)
     if (FurnitureFunc* functional = asFunctional(piece)) {
@@ -166,14 +155,12 @@ void CFurnitureMng::resetAllUsingValueForAllFurniture() {
     }
 }
 
-/// Chooses a piece where the gold for finished work can be shown.
 FurnitureFunc* CFurnitureMng::setCollectForFurniture(int kind, int workId) {
   FurnitureFunc* piece = findFirstPiece(kind, [](const FurnitureFunc& other) { return other.finishedWorkId == 0; });
   if (piece) piece->finishedWorkId = workId;
   return piece;
 }
 
-/// Called when the gold for that work is no longer shown. After that, the piece can show other gold.
 bool CFurnitureMng::clearCollectForFurniture(int kind, int workId) {
   FurnitureFunc* piece =
       findFirstPiece(kind, [&](const FurnitureFunc& other) { return other.finishedWorkId == workId; });
@@ -181,7 +168,6 @@ bool CFurnitureMng::clearCollectForFurniture(int kind, int workId) {
   return piece;
 }
 
-/// Returns the kind of furniture where the gold of that work is shown.
 int CFurnitureMng::GetFurnitureKindHaveWorkID(int workId) const {
   for (const auto& piece : pieces_)
     if (const FurnitureFunc* functional = asFunctional(piece); functional && functional->finishedWorkId == workId)
@@ -189,14 +175,12 @@ int CFurnitureMng::GetFurnitureKindHaveWorkID(int workId) const {
   return Furniture::none;
 }
 
-/// Starts or stops the animations of all furniture, except of doors and tanning beds: those only move when they are
-/// used.
+/// Leaves out doors and tanning beds, because they only move when they are used.
 void CFurnitureMng::setFurnituresAni(bool isRunning) {
   for (const auto& piece : pieces_)
     if (piece->getKind() != furniture::door && piece->getKind() != furniture::tanning) piece->playAni(isRunning);
 }
 
-/// Shows or hides the markers on the tiles that are kept free for clerks.
 void CFurnitureMng::setVisibleOccupiedObject(bool isShown) {
   constexpr int visibleOpacity = 255;
   for (const auto& piece : pieces_)
@@ -204,7 +188,6 @@ void CFurnitureMng::setVisibleOccupiedObject(bool isShown) {
       piece->getIso_Sprite()->setOpacity(isShown ? visibleOpacity : 0);
 }
 
-/// Returns what the server knows about the cabinet or stand on this tile, or null.
 const CFurnitureMng::CabinetOrStandRecord* CFurnitureMng::getInfoFurnitureFunc(IntPoint tile, int kind) const {
   const auto record = std::ranges::find_if(cabinetAndStandRecords, [&](const CabinetOrStandRecord& other) {
     return other.tile == tile && other.kind == kind;

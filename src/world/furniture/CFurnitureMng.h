@@ -15,8 +15,7 @@ class CFurnitureMng {
   }
 
   // The list of all pieces, in the order in which they were created
-  /// Creates a piece that doesn't stand anywhere yet. Returns null if the shop can't have it, for example a cabinet
-  /// that the server doesn't know.
+  /// Creates a piece that doesn't stand anywhere yet. Returns null if Furniture::init() fails.
   Furniture* furnitureCreate(const FurniturePlan& plan);
   void deleteObjectFromList(int objectId);
   /// Removes all pieces.
@@ -52,7 +51,6 @@ class CFurnitureMng {
   bool getLocationFree(int kind) const;
   /// Whether the shop has a piece of that kind, even if somebody is using it.
   bool getLocationShop(int kind) const { return getFurnitureCount(kind) > 0; }
-  /// The piece of that kind that the person has reserved.
   FurnitureFunc* reservedPiece(int person, int kind) const;
   /// The tile where a clerk works at the piece that the person has reserved.
   std::optional<IntPoint> GetPosOccupiedFurniture(int person, int kind) const;

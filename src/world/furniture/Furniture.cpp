@@ -36,7 +36,6 @@ Point Furniture::picturePosition() const {
   return grid::positionOnMap(tile_) - Point{0, grid::tileSize.height / 2};
 }
 
-/// Makes `second` the other half of this piece.
 void Furniture::furnitureBind2(Furniture& second) {
   secondPieceId_ = second.objectId_;
   second.mainPieceId_ = objectId_;
@@ -47,15 +46,12 @@ const Furniture& Furniture::mainPiece() const {
   return main ? *main : *this;
 }
 
-/// Returns the other half of a piece that covers two tiles.
 Furniture* Furniture::getLinkedFurniture() const {
   return pieceWith(isMainFurniture() ? secondPieceId_ : mainPieceId_);
 }
 
-/// Returns the marker that keeps the clerk's tile free.
 Furniture* Furniture::getOccupiedFurniture() const { return pieceWith(mainPiece().markerId_); }
 
-/// Returns the tile where the clerk works.
 std::optional<IntPoint> Furniture::getOccupiedTilePointByDirection() const {
   const Furniture& main = mainPiece();
   return FurnitureProperties::of(kind_).clerkTile(main.tile_, main.direction_);

@@ -18,12 +18,12 @@ struct FurniturePlan {
   int direction = 0;  // 0 is the normal direction, 1 is turned
 };
 
-/// Everything on the map that isn't a person: chairs, walls, doors, plants, and the buildings around the shop.
+/// What stands on the map, except for people: chairs, walls, doors, plants, and the buildings around the shop.
 /// CFurnitureMng creates and stores these objects, and CIsometricMap decides what may stand where.
 ///
 /// Something that covers two tiles consists of two objects, the main piece and its second half. A third object, the
 /// marker, can keep the tile next to a chair free for the clerk; it is only visible while the player furnishes the
-/// shop. Moving or turning one of these objects also moves or turns the others.
+/// shop. Moving or turning either half also moves or turns the other parts.
 class Furniture : public GameObject {
  public:
   static constexpr int none = -1;
@@ -72,7 +72,7 @@ class Furniture : public GameObject {
   Furniture* getLinkedFurniture() const;
   /// The marker that keeps the clerk's tile free.
   Furniture* getOccupiedFurniture() const;
-  /// The tile where the clerk works, even if there is no marker on it.
+  /// The tile beside the piece where the clerk works, even if there is no marker on it.
   std::optional<IntPoint> getOccupiedTilePointByDirection() const;
   /// Makes `second` the second half of this piece.
   void furnitureBind2(Furniture& second);
@@ -119,7 +119,7 @@ class Furniture : public GameObject {
   enum State : int {
     idle = 0,             // nothing is ordered
     ordered = 1,          // the delivery is on its way
-    deliveryArrived = 2,  // the delivery has arrived, and the player can take it
+    deliveryArrived = 2,  // the player can take it
     returned = 3          // the player hasn't taken it in time, so it has gone back to the seller
   };
   State state = idle;  // only for cabinets

@@ -7,7 +7,6 @@
 #include "src/world/furniture/CFurnitureData.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
-/// Returns false if the server doesn't know the cabinet.
 bool CFurnitureMtrl::init() {
   // While the player furnishes the shop, this is a new cabinet. The server gives it a key when the shop is saved.
   if (PlayState::current().isFurnishingShop) return true;
@@ -31,7 +30,6 @@ void CFurnitureMtrl::setOrder(int orderState, int amount) {
   orderedAmount_ = amount;
 }
 
-/// Returns false if the server doesn't know the stand.
 bool CFurnitureStand::init() {
   if (PlayState::current().isFurnishingShop) {
     setTimeForDB(CFurnitureData::getRewardTimeForStand(getType()));
@@ -44,7 +42,6 @@ bool CFurnitureStand::init() {
   return true;
 }
 
-/// Returns the seconds until the stand has sold its goods.
 int64_t CFurnitureStand::getTimeForDB() const {
   return std::max<int64_t>(salesEndTime_ - ZupUtility::getCurrentTimeSecond(), 0);
 }

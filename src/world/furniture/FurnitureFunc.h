@@ -30,8 +30,8 @@ class CFurnitureMtrl : public FurnitureFunc {
   int orderedAmount() const { return orderedAmount_; }
 
  private:
-  int orderedAmount_ = none;     // beauty products
-  int64_t deliveryTime_ = none;  // see getTimeForDB()
+  int orderedAmount_ = none;
+  int64_t deliveryTime_ = none;
 };
 
 /// A stand sells beauty products without a clerk. When everything is sold, the player can collect the gold.

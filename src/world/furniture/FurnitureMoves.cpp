@@ -47,7 +47,7 @@ void cutDoorHole(Pixels& wall, const Pixels& door) {
 
 }  // namespace
 
-/// Moves the piece with all its parts. This part goes to `target`, and the others keep their distance from it.
+/// This part goes to `target`, and the others keep their distance from it.
 void Furniture::moveByTile(IntPoint target) {
   // The pictures of walls and wall decorations are drawn for the left wall. At the right wall, they are turned (1).
   if (FurnitureProperties::facesShop(kind_)) setDirectionForDeco(grid::isOnRightSide(target));
@@ -60,7 +60,6 @@ void Furniture::moveByTile(IntPoint target) {
     if (part) part->putOnTile(grid::shiftedTile(part->tile_, oldTile, target));
 }
 
-/// Turns the piece with all its parts: 0 is the normal direction, 1 is turned.
 void Furniture::setDirectionForDeco(int direction) {
   Furniture* otherHalf = getLinkedFurniture();
   if (otherHalf && !isMainFurniture()) return otherHalf->setDirectionForDeco(direction);
@@ -75,7 +74,6 @@ void Furniture::setDirectionForDeco(int direction) {
   if (marker && clerksTile) marker->putOnTile(*clerksTile);
 }
 
-/// Places one part on a tile. Returns false if the tile is full.
 bool Furniture::putOnTile(IntPoint tile) {
   removeFromTile();
   tile_ = tile;
@@ -98,7 +96,6 @@ void Furniture::removeFromTile() {
   if (kind_ == furniture::door) updateWallsBehind(tile_);
 }
 
-/// Cuts a hole into this wall if there is a door in front of it. Otherwise closes the hole again.
 void Furniture::setTextureForWallBehindDoor() {
   if (!isWall() || !sprite_) return;
   if (wallWithoutHole_) sprite_->setFrame(std::exchange(wallWithoutHole_, {}));

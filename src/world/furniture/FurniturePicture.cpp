@@ -13,13 +13,12 @@ std::string picturePath(const std::string& image) {
   return ZupUtility::getResourceFilePath("/Furniture", image + ".png");
 }
 
-/// Whether that kind of furniture belongs to the street. The street's pictures are on sprite sheets.
+/// The street's pictures are on sprite sheets.
 bool belongsToStreet(int kind) {
   return kind == furniture::streetBehindShop || kind == furniture::streetInFrontOfShop;
 }
 
-/// Whether that kind of furniture only moves when somebody uses it. The catalogue's values for animations don't apply
-/// to it.
+/// The catalogue's values for animations don't apply to these kinds.
 bool movesOnlyInUse(int kind) { return kind == furniture::door || kind == furniture::tanning; }
 
 /// Cuts the picture of a piece into the frames of its animation, which are side by side.
@@ -57,7 +56,6 @@ struct TouchMask {
   std::vector<bool> isSolid;
 };
 
-/// Returns the mask of a picture. The picture's file is only read at the first call.
 const TouchMask& maskOf(const std::string& image) {
   static auto& masks = *new std::map<std::string, TouchMask>;
   const auto known = masks.find(image);
@@ -67,7 +65,6 @@ const TouchMask& maskOf(const std::string& image) {
 
 }  // namespace
 
-/// Loads the picture and creates the sprite.
 void Furniture::bitmapLoader() {
   if (belongsToStreet(kind_)) {
     frames_ = {frames::find(pictureName_ + ".png")};
@@ -84,7 +81,6 @@ void Furniture::bitmapLoader() {
   if (!movesOnlyInUse(kind_) && !PlayState::current().isFurnishingShop) playAni(true);
 }
 
-/// Starts the animation from the beginning, or stops it.
 void Furniture::playAni(bool isRunning) {
   if (frames_.size() < 2) return;
   sprite_->stopActions();
@@ -92,7 +88,6 @@ void Furniture::playAni(bool isRunning) {
   if (isRunning) sprite_->run(createAnimation(kind_, type_, frames_));
 }
 
-/// Puts a sign under the piece, which shows whether it may stand there.
 void Furniture::setVisibleSignTile(bool isAllowed) {
   constexpr const char *allowedSign = "Tile20.png", *forbiddenSign = "Tile21.png";
   const char* picture = isAllowed ? allowedSign : forbiddenSign;
@@ -120,7 +115,6 @@ void Furniture::removeSign() {
   sign_ = nullptr;
 }
 
-/// Whether a finger at this point of the map touches the piece, and not only a transparent part of its picture.
 bool Furniture::isTouchFurnitureByAlpha(Point point) const {
   if (!sprite_) return false;
   const Rect area = ZupUtility::getRect(sprite_);

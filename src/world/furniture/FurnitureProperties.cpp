@@ -10,8 +10,7 @@ namespace {
 
 using namespace furniture;
 
-/// The kinds that people use. Each row names the kind, where the clerk works, and the column of the table of levels
-/// that says how many such pieces the shop can have.
+/// The kinds that people use.
 constexpr FurnitureProperties rows[] = {
     {cut, ClerkPosition::behind, &LevelCapData::cut},
     {perm, ClerkPosition::inFront, &LevelCapData::perm},

@@ -11,14 +11,12 @@ struct LevelCapData;
 /// are mirrored.
 enum class ClerkPosition {
   noExtraTile,  // no tile has to be kept free: there is no clerk, or the clerk has a seat, as at a nail table
-  behind,       // down to the left, behind the chair
-  inFront,      // down to the right, in front of the chair
+  behind,       // down to the left
+  inFront,      // down to the right
   atTheHead,    // on the next tile after the second half
   alongside     // above the place where the two halves meet
 };
 
-/// What a kind of furniture needs: a place for the clerk, a limit for the number of pieces, a layer on its tile, and
-/// a certain direction.
 struct FurnitureProperties {
   int kind = furniture::floorDecoration;
   ClerkPosition clerkPosition = ClerkPosition::noExtraTile;

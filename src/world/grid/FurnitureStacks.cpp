@@ -17,7 +17,6 @@ int FurnitureStacks::slotOf(IntPoint tile, int objectId) const {
   return slot == stack.end() || objectId == nothing ? nothing : static_cast<int>(slot - stack.begin());
 }
 
-/// Inserts a piece into that slot. The pieces from there upwards make room for it.
 bool FurnitureStacks::insert(IntPoint tile, int slot, int objectId) {
   if (pieceCount(tile) == slotCount || !grid::contains(tile)) return false;
   Stack stack = stacks_.at(tile);
@@ -28,7 +27,6 @@ bool FurnitureStacks::insert(IntPoint tile, int slot, int objectId) {
   return true;
 }
 
-/// Removes a piece. The pieces above it move down by one slot.
 void FurnitureStacks::remove(IntPoint tile, int objectId) {
   Stack stack = stacks_.at(tile);
   std::ranges::fill(std::ranges::remove(stack.pieces, objectId), nothing);

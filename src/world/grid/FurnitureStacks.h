@@ -13,7 +13,6 @@ class FurnitureStacks {
 
   /// Returns a piece's object id, or `nothing` if the slot is empty or doesn't exist.
   int objectIdAt(IntPoint tile, int slot = 0) const;
-  /// The number of pieces on the tile.
   int pieceCount(IntPoint tile) const;
   bool isEmpty(IntPoint tile) const { return pieceCount(tile) == 0; }
   /// The slot of that piece on the tile, or `nothing` if the piece isn't there.

@@ -16,7 +16,6 @@ inline constexpr int tileCount = columns * rows;
 
 constexpr bool contains(IntPoint tile) { return tile.x >= 0 && tile.x < columns && tile.y >= 0 && tile.y < rows; }
 
-/// The tile's number when all tiles are counted row by row.
 constexpr int indexOf(IntPoint tile) { return tile.y * columns + tile.x; }
 constexpr IntPoint tileAt(int index) { return {index % columns, index / columns}; }
 
@@ -54,8 +53,8 @@ inline constexpr int middleColumn = 10;
 
 /// Whether the tile is exactly above or below the corner where the walls meet.
 constexpr bool isInMiddle(IntPoint tile) { return tile.x == middleColumn && !isOdd(tile.y); }
-/// Whether the tile is in the right half of the map, where walls belong to the shop's right wall. The pictures there
-/// are mirrored, and so is everything that hangs on that wall.
+/// Whether the tile is in the right half of the map, where walls belong to the shop's right wall. Their pictures are
+/// mirrored, and so is everything that hangs on them.
 constexpr bool isOnRightSide(IntPoint tile) { return tile.x >= middleColumn; }
 /// Returns a tile of the shop's floor. shopTile(0, 0) is the tile in the corner where the walls meet. `right` counts
 /// tiles along the right wall, `left` along the left wall.
@@ -99,7 +98,6 @@ constexpr IntPoint shiftedTile(IntPoint tile, IntPoint leadersTile, IntPoint lea
   return {(halfTiles - isOdd(row)) / 2, row};
 }
 
-/// Visits every tile: row by row from the top, and each row from left to right.
 template <class Visit>
 void forEachTile(Visit visit) {
   for (int y = 0; y < rows; ++y)
@@ -110,7 +108,6 @@ void forEachTile(Visit visit) {
 
 namespace ZupUtility {
 
-/// The tile that is reached from (x, y) by `left` steps down to the left and `right` steps down to the right.
 constexpr IntPoint shiftPos(int left, int right, int x, int y) { return grid::tileBelow({x, y}, right, left); }
 
 }  // namespace ZupUtility

@@ -4,14 +4,13 @@
 
 /// What is on each tile of the map, which shows a shop and the street around it.
 struct MapTiles {
-  /// The tiles of the map that is shown now.
   static MapTiles& shown() {
     static MapTiles tiles;
     return tiles;
   }
 
   TileLayer<int> groundTypes;  // type of the floor or of the street's ground; 0 for none
-  TileLayer<bool> shopFloor;   // whether the tile belongs to the floor of the shop
-  TileLayer<bool> shopWall;    // whether the tile belongs to one of the shop's walls
+  TileLayer<bool> shopFloor;
+  TileLayer<bool> shopWall;
   FurnitureStacks furniture;
 };

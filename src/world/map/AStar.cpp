@@ -54,11 +54,9 @@ const PathMap& currentPathMap() {
 
 }  // namespace
 
-/// Clears the cache, because the shop has changed.
 void AStar::resetMapInfo() { cachedPathMap().reset(); }
 
-/// Returns the path in reverse order, or an empty one if the goal can't be reached. This is a breadth-first search,
-/// which is enough because every step costs the same.
+/// A breadth-first search, which is enough because every step costs the same.
 std::vector<IntPoint> AStar::getSolve() const {
   if (start_ == goal_) return {goal_};
   if (!grid::contains(start_) || !grid::contains(goal_)) return {};

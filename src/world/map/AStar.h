@@ -10,7 +10,7 @@
 ///   search.SetOccupideTile(goal);         // only if the goal is a seat, which would block the path otherwise
 ///   const auto path = search.getSolve();  // empty if there is no path
 ///
-/// The walkable tiles are cached. Call resetMapInfo() when the shop has changed.
+/// The walkable tiles are cached. Call CIsometricMap::initAccessableTile() when the shop has changed.
 class AStar {
  public:
   AStar(IntPoint start, IntPoint goal) : start_(start), goal_(goal) {}
@@ -23,7 +23,6 @@ class AStar {
   /// the goal.
   std::vector<IntPoint> getSolve() const;
 
-  /// Clears the cache of walkable tiles.
   static void resetMapInfo();
 
  private:

@@ -7,7 +7,6 @@
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/people/People.h"
 
-/// Replaces the shop on the map, and the street around it.
 void CIsometricMap::show(const Shop& shop, int size) {
   clearShop();
   shopSize_ = size;
@@ -21,7 +20,6 @@ void CIsometricMap::show(const Shop& shop, int size) {
   setIsometricMapVisiblility();
 }
 
-/// Makes the shop one tile longer and wider.
 void CIsometricMap::extendShop() {
   ++shopSize_;
   setCheckTile();
@@ -50,7 +48,6 @@ void CIsometricMap::clearShop() {
   textures::removeUnused();
 }
 
-/// Chooses the default floor and walls: pink, or blue if the shop belongs to a man.
 void CIsometricMap::initBasicUsershop() {
   const bool isOwnerMale = player().shownOwnerGender == people::man;
   constexpr int pinkFloor = 21062, blueFloor = 21063, pinkWall = 22021, blueWall = 22022;
@@ -58,7 +55,6 @@ void CIsometricMap::initBasicUsershop() {
   wallType_ = isOwnerMale ? blueWall : pinkWall;
 }
 
-/// Remembers which tiles belong to the shop's floor and to its walls.
 void CIsometricMap::setCheckTile() {
   for (int i = 0; i < shopSize_; ++i) {
     mapTiles_.shopWall.set(grid::neighbour(grid::shopTile(0, i), grid::upLeft), true);
@@ -80,14 +76,12 @@ void CIsometricMap::setNewTile(IntPoint tile, int type) {
   drawTile(tile);
 }
 
-/// Lays the same floor in the whole shop.
 void CIsometricMap::setTileAll(int type) {
   grid::forEachTile([&](IntPoint tile) {
     if (isRealShopTile(tile)) setNewTile(tile, type);
   });
 }
 
-/// Puts the same wallpaper on all walls of the shop.
 void CIsometricMap::setWallAll(int type) {
   grid::forEachTile([&](IntPoint tile) {
     if (isRealShopWall(tile)) setNewFurnitureByType(tile, type, /*direction=*/0, /*size=*/1, furniture::wall);

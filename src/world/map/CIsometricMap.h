@@ -21,7 +21,7 @@ class CIsometricMap {
 
   /// Replaces the shop on the map, and the street around it. `size` is the length of the shop's sides in tiles.
   void show(const Shop& shop, int size);
-  /// Removes everything from the map.
+  /// Removes the shop and the street from the map, but not the people.
   void clearShop();
   /// Whether show() has placed the shop's furniture.
   bool isFurniturePlaced() const { return isFurniturePlaced_; }
@@ -32,31 +32,25 @@ class CIsometricMap {
   static constexpr int firstSizeWithPavement = 13;
 
   // Questions about a tile. Tiles outside the map are empty
-  /// Whether the tile belongs to the floor of the shop. Depends only on the shop's size.
+  /// Whether the tile belongs to the shop's floor. Depends only on the shop's size, like isRealShopWall().
   bool isRealShopTile(IntPoint tile) const { return mapTiles_.shopFloor.at(tile); }
-  /// Whether the tile belongs to one of the shop's walls.
   bool isRealShopWall(IntPoint tile) const { return mapTiles_.shopWall.at(tile); }
-  /// Whether the tile belongs to the shop's floor or walls, so that a person there is in the shop.
   bool isCharacterInShop(IntPoint tile) const { return isRealShopTile(tile) || isRealShopWall(tile); }
   /// Whether there is no furniture on the tile. Walls count as furniture.
   bool isFurnitureEmptyArea(IntPoint tile) const { return mapTiles_.furniture.isEmpty(tile); }
-  /// The type of the floor on the tile, or of the street's ground. Types up to 199 are ground; 0 means that there is
-  /// none.
+  /// The type of the floor on the tile, or of the street's ground; 0 for none.
   int getTileArrayElement(IntPoint tile) const { return mapTiles_.groundTypes.at(tile); }
   /// Whether that type is the floor of a shop, not the street's ground.
   static bool isFloor(int type) {
     constexpr int lastGroundType = 199;
     return type > lastGroundType;
   }
-  /// Whether the tile belongs to the shop's floor, and a floor has already been laid there. While the shop is being
-  /// built or extended, some tiles still have the street's ground.
+  /// While the shop is being built or extended, some tiles of its floor still have the street's ground.
   bool isShopTileArea(IntPoint tile) const { return isRealShopTile(tile) && isFloor(getTileArrayElement(tile)); }
-  /// Whether a floor has been laid on the tile, or a wall stands there.
   bool isShopArea(IntPoint tile) const { return isShopTileArea(tile) || hasWall(tile); }
 
   // Furnishing the shop. Afterwards, call initAccessableTile(), so that people find new paths. This isn't necessary
   // while the player is only trying something out
-  /// What the player is holding while furnishing the shop.
   FurnitureSelection& selection() { return selection_; }
   /// Changes the floor or the street's ground on one tile.
   void setNewTile(IntPoint tile, int type);
@@ -74,7 +68,7 @@ class CIsometricMap {
   /// Removes a piece, together with its second half and its marker.
   void removeFurnitureByObjectID(int objectId);
   /// Adds missing markers, which keep tiles free for clerks. A marker can be missing because other furniture was in
-  /// its place until now. If two seats need the same tile for their clerks, only one of them gets a marker.
+  /// its place until now.
   void addMissingClerkMarkers();
   /// Whether that kind of furniture may be on the tile if nothing else is there: walls in place of walls, everything
   /// else on the floor.
@@ -103,9 +97,8 @@ class CIsometricMap {
   bool checkAccessableTile(IntPoint from, IntPoint to);
   /// Clears everything that is cached about paths. Call this when the shop has changed.
   void initAccessableTile();
-  /// The object ids of all doors.
   std::vector<int> getDoorsObjectID() const;
-  /// The door that customers use, or null if the shop has no door.
+  /// The newest door, which customers use. Null if the shop has no door.
   Furniture* customersDoor() const;
   /// The tile just outside the door, where customers stand to open it. nullopt if the shop has no door. The wall with
   /// the door is on the same tile.
@@ -119,7 +112,7 @@ class CIsometricMap {
   void lookAt(IntPoint tile, float scale);
   /// Moves the map back if its edge has come into the window. Call this after scrolling or zooming.
   void SetMapLayerPositionByScale();
-  /// Hides everything that is outside the window, so that it isn't drawn. Call this after scrolling or zooming.
+  /// Hides the tiles and furniture outside the window. Call this after scrolling or zooming.
   void setIsometricMapVisiblility();
   /// Whether the sprite is in the window, or close to it.
   bool isSpriteInVisibleArea(const Node* sprite) const;

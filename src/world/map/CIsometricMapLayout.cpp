@@ -19,7 +19,7 @@ bool isCreatedForEveryShop(int type) {
 
 }  // namespace
 
-/// Lays the floor of the shop. Tiles that aren't in the list get the default floor.
+/// Tiles that aren't in the list get the default floor.
 void CIsometricMap::ShopTileSetting(const std::vector<TileRecord>& tiles) {
   grid::forEachTile([this](IntPoint tile) {
     if (isRealShopTile(tile)) mapTiles_.groundTypes.set(tile, floorType_);
@@ -29,14 +29,12 @@ void CIsometricMap::ShopTileSetting(const std::vector<TileRecord>& tiles) {
       mapTiles_.groundTypes.set({tile.x, tile.y}, tile.type);
 }
 
-/// Checks a piece of furniture that the server has sent. Invalid pieces are left out, so that the rest of the shop
-/// can still be shown.
+/// Invalid pieces are left out, so that the rest of the shop can still be shown.
 bool CIsometricMap::isValidPiece(const FurnitureRecord& piece) const {
   constexpr int minFurnitureType = 2, maxFurnitureType = 30000;  // other numbers don't stand for furniture
   const IntPoint tile{piece.x, piece.y};
   const bool isInPlace = FurnitureProperties::isWall(piece.kind) ? isRealShopWall(tile) : isRealShopTile(tile);
   const auto isWithin = [](int value, int min, int max) { return value >= min && value <= max; };
-  // In the server's records, the type is called `type`.
   const bool isFurniture = isWithin(piece.type, minFurnitureType, maxFurnitureType) &&
                            isWithin(piece.kind, 0, furniture::carpet) && piece.kind != furniture::floor;
   // The directions 2 and 3 count as 0 and 1.
@@ -65,7 +63,6 @@ void CIsometricMap::placeFurniture(const std::vector<FurnitureRecord>& pieces) {
   isFurniturePlaced_ = true;
 }
 
-/// Adds what the server's layout may leave out: plain walls, and the post where the walls meet.
 void CIsometricMap::PatchShopFurniture() {
   grid::forEachTile([this](IntPoint tile) {
     if (isRealShopWall(tile) && isFurnitureEmptyArea(tile))
@@ -75,11 +72,10 @@ void CIsometricMap::PatchShopFurniture() {
   setNewFurnitureByType(corner, city::cornerPost, /*direction=*/0, /*size=*/1, furniture::floorDecoration);
 }
 
-/// Returns the floor of the shop, in the format of the server.
 std::vector<TileRecord> CIsometricMap::SerchAllShopTile() const {
   std::vector<TileRecord> tiles;
   grid::forEachTile([&](IntPoint tile) {
-    // A wall has no ground beneath it, except for the kind `wallVariant` (app/FurnitureKind.h).
+    // The ground beneath a wall isn't saved, except for the kind `wallVariant` (app/FurnitureKind.h).
     if (isShopArea(tile) && !hasPieceOfKind(tile, furniture::wall))
       tiles.push_back({tile.x, tile.y, getTileArrayElement(tile)});
   });
@@ -97,7 +93,6 @@ std::vector<Furniture*> CIsometricMap::piecesInShop() const {
   return pieces;
 }
 
-/// Returns the furniture and walls of the shop, in the format of the server.
 std::vector<FurnitureRecord> CIsometricMap::SearchAllShopFurniture() const {
   std::vector<FurnitureRecord> records;
   for (const Furniture* piece : piecesInShop())
@@ -107,7 +102,6 @@ std::vector<FurnitureRecord> CIsometricMap::SearchAllShopFurniture() const {
   return records;
 }
 
-/// Returns the furniture that makes the shop more popular: everything except walls.
 std::vector<Furniture*> CIsometricMap::searchAllShopDecoFurniture() const {
   std::vector<Furniture*> pieces = piecesInShop();
   std::erase_if(pieces, [](const Furniture* piece) { return piece->isWall(); });

@@ -18,7 +18,6 @@ Furniture* createPiece(IntPoint tile, int type, int picture, int direction, int 
                                                       .direction = direction});
 }
 
-/// Returns all tiles that a piece needs: for itself, for its second half and for the clerk.
 std::vector<IntPoint> neededTiles(int kind, int size, IntPoint tile, int direction) {
   std::vector<IntPoint> tiles{tile};
   if (size > 1) tiles.push_back(secondHalfTile(tile, direction));
@@ -42,7 +41,6 @@ bool isFixed(const Furniture& piece) {
 
 }  // namespace
 
-/// Creates a piece of furniture and places it. Returns null if it can't stand there.
 Furniture* CIsometricMap::setNewFurnitureByType(IntPoint tile, int type, int direction, int size, int kind,
                                                 bool isTriedOut) {
   if (FurnitureProperties::facesShop(kind)) direction = grid::isOnRightSide(tile);  // 1 (turned) at the right wall
@@ -70,7 +68,6 @@ Furniture* CIsometricMap::setNewFurnitureByType(IntPoint tile, int type, int dir
   return piece;
 }
 
-/// Puts a marker on the tile where the clerk works at this piece, unless other furniture is there.
 void CIsometricMap::addClerkMarker(Furniture& piece, bool isTriedOut) {
   constexpr int markerType = 5000;
   const auto tile = piece.getOccupiedTilePointByDirection();
@@ -82,7 +79,6 @@ void CIsometricMap::addClerkMarker(Furniture& piece, bool isTriedOut) {
   piece.setMarker(*marker);
 }
 
-/// Adds the missing markers for clerks' tiles in the whole shop.
 void CIsometricMap::addMissingClerkMarkers() {
   // A copy, because addClerkMarker() adds markers to the list.
   const auto pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
@@ -125,7 +121,6 @@ void CIsometricMap::removeAllParts(Furniture& piece) {
     if (part) removePart(*part);
 }
 
-/// Removes a piece with all its parts.
 void CIsometricMap::removeFurnitureByObjectID(int objectId) {
   Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(objectId);
   if (!piece) return;
@@ -133,12 +128,10 @@ void CIsometricMap::removeFurnitureByObjectID(int objectId) {
   addMissingClerkMarkers();  // the piece may have been in the place of another one's marker
 }
 
-/// Whether that kind of furniture belongs on the tile: wallpaper on walls, everything else on the floor.
 bool CIsometricMap::isCanMoveFurnitureAtTile(IntPoint tile, int kind) const {
   return FurnitureProperties::isWall(kind) ? isRealShopWall(tile) : isShopTileArea(tile);
 }
 
-/// Whether the tile is free for furniture. Rugs and wall decorations aren't in the way.
 bool CIsometricMap::isTileCanSetFurniture(IntPoint tile) const {
   return std::ranges::none_of(piecesOn(tile), [](const Furniture* piece) {
     return FurnitureProperties::layerOf(piece->getKind()) == FurnitureProperties::standing ||
@@ -146,7 +139,6 @@ bool CIsometricMap::isTileCanSetFurniture(IntPoint tile) const {
   });
 }
 
-/// Whether the piece could stand on that tile and face that direction.
 bool CIsometricMap::isCanFurnitureSet(const Furniture& piece, IntPoint tile, int direction) const {
   const int kind = piece.getKind();
   return std::ranges::all_of(neededTiles(kind, piece.getSize(), tile, direction), [&](IntPoint neededTile) {
@@ -156,7 +148,6 @@ bool CIsometricMap::isCanFurnitureSet(const Furniture& piece, IntPoint tile, int
   });
 }
 
-/// Whether the piece can be turned where it stands.
 bool CIsometricMap::getIsCanChangeDirection(int objectId) const {
   const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(objectId);
   if (!piece || !FurnitureProperties::isRotatable(piece->getKind())) return false;

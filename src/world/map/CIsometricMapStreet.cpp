@@ -12,7 +12,7 @@
 namespace {
 
 // Lengths of the shop's sides, in tiles
-constexpr int smallestSizeWithPark = 6;  // in city::park, the objects are placed for this size
+constexpr int smallestSizeWithPark = 6;  // city::park is laid out for this size, and smaller shops have the same park
 constexpr int largestSizeWithPark = 13;
 constexpr int largestExtendableSize = 17;
 
@@ -35,7 +35,6 @@ IntPoint nextTileOutward(IntPoint tile, int type) {
 
 }  // namespace
 
-/// Creates the street around the shop.
 void CIsometricMap::MapDataLoad() {
   for (const std::string sheet : city::spriteSheets) frames::addSheet(sheet + ".plist");
   createBackgroundObjects();
@@ -77,8 +76,8 @@ void CIsometricMap::moveObjectsAroundShopBySize(int growth) {
   if (shopSize_ > largestExtendableSize) removeObjects(std::mem_fn(&Furniture::isExtensionSign));
 }
 
-/// Moves the benches, flower beds, signs and the fountain by `steps` tiles. All are moved at the same time, so that
-/// they don't block each other. An object is removed if something else is in its way, or if it would leave the map.
+/// Moves the benches, flower beds, signs and the fountain by `steps` tiles. All leave their tiles first, so that they
+/// don't block each other. An object is removed if something else is in its way, or if it would leave the map.
 void CIsometricMap::moveObjects(int steps) {
   std::vector<Ptr<Furniture>> moving;
   std::ranges::copy_if(CFurnitureMng::sharedMng()->getM_furnitureObjectIDList(), std::back_inserter(moving),
@@ -117,7 +116,7 @@ void CIsometricMap::growFlowerBeds(int growth) {
 /// `fountainRow` is the row of the fountain, which moves down when the shop grows.
 void CIsometricMap::removeParkIfNoRoom(int fountainRow) {
   constexpr int lastRowWithBenches = 53, lastRowWithFountain = 61;
-  constexpr int crossingRow = 56;  // where the fountain would be in the middle of the crossing
+  constexpr int crossingRow = 56;  // where the fountain would stand right in front of the crossings
   if (fountainRow > lastRowWithBenches) removeObjects(isBench);
   if (fountainRow == crossingRow || fountainRow > lastRowWithFountain)
     removeObjects([](const Furniture& piece) { return isFountain(piece) || isFlowerBed(piece); });
@@ -130,7 +129,6 @@ IntPoint CIsometricMap::fountainTile() const {
   return {grid::middleColumn, 2 * shopSize_ + 32};
 }
 
-/// Removes all objects for which `condition` returns true.
 template <class Condition>
 void CIsometricMap::removeObjects(Condition condition) {
   const auto pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();  // a copy, because the list changes

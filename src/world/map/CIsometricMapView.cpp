@@ -12,7 +12,6 @@ namespace {
 // The tiles at the corners of the area that the window may show
 constexpr IntPoint topLeftTile{0, 10}, bottomRightTile{20, 67};
 
-/// Returns the layer, which is created and added to the map if it doesn't exist yet.
 Node* findOrCreateLayer(Ptr<Node>& layer, int z) {
   if (Node* map = PlayStage::mapLayer(); map && !layer) {
     layer = new Node;
@@ -56,7 +55,6 @@ void CIsometricMap::drawTile(IntPoint tile) {
   tileSprites_.set(tile, sprite);
 }
 
-/// Returns the layer of the map to which the piece's picture belongs.
 Node* CIsometricMap::mapLayerFor(const Furniture& piece) {
   if (piece.getKind() == furniture::streetBehindShop)
     return findOrCreateLayer(housesBehindLayer_, mapOrder::housesBehind);
@@ -65,23 +63,19 @@ Node* CIsometricMap::mapLayerFor(const Furniture& piece) {
   return PlayStage::objectLayer();
 }
 
-/// In spite of its name, only adds the picture of an existing piece to the map.
 void CIsometricMap::furnitureCreate(Furniture& piece) {
   Node* layer = mapLayerFor(piece);
   if (layer && piece.getIso_Sprite()) layer->addChild(piece.getIso_Sprite(), piece.tile().y);
 }
 
-/// Returns the middle of the tile in the coordinates of the map's layer, or (0, 0) if the tile has no picture.
 Point CIsometricMap::getTilePoint(IntPoint tile) const {
   return tileSprites_.at(tile) ? grid::positionOnMap(tile) : Point();
 }
 
-/// Returns the object's position in the window.
 Point CIsometricMap::GetRealPositionWithMapObject(const Node* object) const {
   return object ? windowPosition(object->position()) : Point();
 }
 
-/// Moves the map back if its edge has come into the window.
 void CIsometricMap::SetMapLayerPositionByScale() {
   Node* map = PlayStage::mapLayer();
   // These two corners of the map have pictures as soon as the street has been loaded.
@@ -97,7 +91,6 @@ void CIsometricMap::SetMapLayerPositionByScale() {
   map->setPosition(map->position() + correction);
 }
 
-/// Scrolls and zooms so that the tile is in the middle of the window, as far as the edges of the map allow.
 void CIsometricMap::lookAt(IntPoint tile, float scale) {
   Node* map = PlayStage::mapLayer();
   if (!map) return;
@@ -108,7 +101,6 @@ void CIsometricMap::lookAt(IntPoint tile, float scale) {
   setIsometricMapVisiblility();
 }
 
-/// Whether the sprite is in the window, or close to it.
 bool CIsometricMap::isSpriteInVisibleArea(const Node* sprite) const {
   const float margin = 88 * mapScale();  // the width of two tiles
   // A tall house may be visible although its lower edge is below the window.
@@ -116,16 +108,15 @@ bool CIsometricMap::isSpriteInVisibleArea(const Node* sprite) const {
   return isNearWindow(GetRealPositionWithMapObject(sprite), margin, margin, bottomMargin, margin);
 }
 
-/// Whether a person is in the window. The sprite's position is the lower left corner of the picture, and the person
-/// is drawn in the middle. So this corner may be a little outside the left and lower edges of the window. It must not
-/// be close to the right and upper edges.
+/// The sprite's position is the lower left corner of the picture, and the person is drawn in the middle. So this
+/// corner may be a little outside the left and lower edges of the window. It must not be close to the right and upper
+/// edges.
 bool CIsometricMap::isSpriteInVisibleAreaCharac(const Node* sprite) const {
   const float margin = 44 * mapScale();  // the width of a tile
   return isNearWindow(GetRealPositionWithMapObject(sprite), 0.8f * margin, -0.4f * margin, 1.3f * margin,
                       -0.2f * margin);
 }
 
-/// Hides everything that is outside the window, so that it isn't drawn.
 void CIsometricMap::setIsometricMapVisiblility() {
   grid::forEachTile([this](IntPoint tile) {
     if (Sprite* sprite = tileSprites_.at(tile)) sprite->setVisible(isSpriteInVisibleArea(sprite));

@@ -6,7 +6,6 @@
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/city.h"
 
-/// Whether people can walk onto the tile. If `person` is given, this includes seats that this person has reserved.
 bool CIsometricMap::isWalkable(IntPoint tile, int person) const {
   constexpr int firstWalkableRow = 24;  // the row of the shop's upper corner
   if (tile.y < firstWalkableRow) return false;
@@ -32,7 +31,6 @@ bool CIsometricMap::isPassable(const Furniture& piece, int person) const {
   return functional && person != anybody && functional->reservedFor == person;
 }
 
-/// Whether there is a path between the two tiles.
 bool CIsometricMap::checkAccessableTile(IntPoint from, IntPoint to) {
   if (unreachableTiles_.at(to)) return false;
   const auto isReachable = [from](IntPoint tile) { return !AStar(from, tile).getSolve().empty(); };
@@ -44,7 +42,6 @@ bool CIsometricMap::checkAccessableTile(IntPoint from, IntPoint to) {
   return false;
 }
 
-/// Clears everything that is cached about paths.
 void CIsometricMap::initAccessableTile() {
   unreachableTiles_.clear();
   AStar::resetMapInfo();
@@ -57,19 +54,16 @@ std::vector<int> CIsometricMap::getDoorsObjectID() const {
   return doors;
 }
 
-/// Returns the door that customers use: the newest one.
 Furniture* CIsometricMap::customersDoor() const {
   const auto doors = getDoorsObjectID();
   return doors.empty() ? nullptr : CFurnitureMng::sharedMng()->getFurniture(doors.back());
 }
 
-/// Returns the tile just outside the door that customers use. The wall with the door is on the same tile.
 std::optional<IntPoint> CIsometricMap::getDoorOpenPosition() const {
   const Furniture* door = customersDoor();
   return door ? std::optional(grid::neighbour(door->tile(), grid::upLeft)) : std::nullopt;
 }
 
-/// Opens and closes the door that customers use.
 void CIsometricMap::doorAniStart() {
   if (Furniture* door = customersDoor()) door->playAni(true);
 }

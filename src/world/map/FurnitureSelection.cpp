@@ -13,7 +13,6 @@ constexpr int normalOpacity = 255, heldOpacity = 192;
 
 CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 
-/// Returns one sprite, or two for a piece that covers two tiles.
 std::vector<Sprite*> spritesOf(const Furniture& piece) {
   std::vector<Sprite*> sprites;
   for (const Furniture* half : {&piece, static_cast<const Furniture*>(piece.getLinkedFurniture())})
@@ -33,7 +32,6 @@ bool isFurnishing() { return PlayState::current().isFurnishingShop; }
 
 }  // namespace
 
-/// Picks up a piece that stands in the shop.
 void FurnitureSelection::setSelectFurniture(int objectId) {
   const bool isOtherPiece = objectId != pieceId_;
   if (isOtherPiece) putDown();
@@ -87,7 +85,6 @@ std::optional<IntPoint> FurnitureSelection::tile() const {
   return piece ? std::optional(piece->tile()) : std::nullopt;
 }
 
-/// Whether the piece or floor may stay where the player is holding it.
 bool FurnitureSelection::isFurnitureValidLocation() const {
   const Furniture* piece = getSelectedFurniture();
   if (!piece) return triedFloor_ && triedFloor_->previousType != triedFloor_->type;
@@ -97,7 +94,7 @@ bool FurnitureSelection::isFurnitureValidLocation() const {
   return !main.coversSameWallpaper(main.tile()) && map().isCanFurnitureSet(main, main.tile(), main.getDirection());
 }
 
-/// Whether the piece can be carried to that tile. Both halves have to stay inside the shop.
+/// Both halves have to stay inside the shop.
 bool FurnitureSelection::canCarryTo(const Furniture& piece, IntPoint target) const {
   const int kind = piece.getKind();
   const Furniture& main = piece.mainPiece();
@@ -117,7 +114,6 @@ void FurnitureSelection::carryTo(IntPoint tile) {
   showPlacementSign(*piece, isFurnitureValidLocation());
 }
 
-/// Turns the piece the other way round.
 bool FurnitureSelection::setSelectedFurnitureDirection() {
   Furniture* piece = getSelectedFurniture();
   if (!piece || !FurnitureProperties::isRotatable(piece->getKind())) return false;
@@ -134,7 +130,6 @@ void FurnitureSelection::returnToOriginalTile() {
   piece->moveByTile(originalTile_);
 }
 
-/// Calls `action` while the map looks as if the player weren't holding anything.
 void FurnitureSelection::runWithoutHeldPiece(const std::function<void()>& action) {
   const auto heldTile = tile();
   const int type = triedType();  // 0 if nothing new is held
@@ -159,13 +154,11 @@ void FurnitureSelection::runWithoutHeldPiece(const std::function<void()>& action
   }
 }
 
-/// Returns the piece to its old place, or removes it if it is new.
 void FurnitureSelection::cancel() {
   returnToOriginalTile();
   putDown();
 }
 
-/// Leaves the piece in its new place if it may stay there. Something new is removed.
 void FurnitureSelection::putDown() {
   if (!isFurnitureValidLocation()) returnToOriginalTile();
   if (triedFloor_) map().setNewTile(triedFloor_->tile, triedFloor_->previousType);
@@ -174,7 +167,6 @@ void FurnitureSelection::putDown() {
   map().removeFurnitureByObjectID(newPiece);
 }
 
-/// Leaves the piece where it is, and stops holding it.
 void FurnitureSelection::resetSelectedFurnitureComplete() {
   if (Furniture* piece = getSelectedFurniture()) {
     showPlacementSign(*piece, true);  // the piece may have been red
@@ -185,7 +177,6 @@ void FurnitureSelection::resetSelectedFurnitureComplete() {
   map().addMissingClerkMarkers();
 }
 
-/// Does nothing unless the shop is being furnished.
 void FurnitureSelection::setSelectedFurnitureOpacity(int opacity) {
   const Furniture* piece = getSelectedFurniture();
   if (!piece || !isFurnishing()) return;

@@ -16,8 +16,7 @@
 class FurnitureSelection {
  public:
   // Start holding something. What the player was holding before is put down first
-  /// Picks up a piece. If the player is already holding this piece, cancel() still returns it to the tile where it
-  /// was picked up first.
+  /// Picks up a piece.
   void setSelectFurniture(int objectId);
   /// Creates a new piece for the player to try out. It is shown even where it isn't allowed to stay. For the numbers,
   /// see FurniturePlan. Returns null if the piece couldn't be created.

@@ -26,7 +26,6 @@ constexpr int defaultFurniture[] = {1200, 1201,  2998,  2999,  3004,  5000,  900
 /// The name is the same for floors and furniture; only the folder differs.
 std::string pictureFile(int number) { return "Furniture" + std::to_string(number) + ".png"; }
 
-/// Adds the picture to the next batch of downloads if it isn't on this device.
 void addToDownloads(const char* folder, const std::string& file) { ZupUtility::addToDownloadBatch(folder, file); }
 
 /// The pictures of all floors in a layout. Layouts also contain the street's ground under some walls. It is left out,
@@ -41,7 +40,7 @@ std::set<std::string> floorPictureFiles(const std::vector<TileRecord>& tiles) {
 /// The pictures of all furniture in a layout. A piece that covers two tiles has one picture for each tile.
 std::set<std::string> furniturePictureFiles(const std::vector<FurnitureRecord>& pieces) {
   std::set<std::string> files;
-  for (const FurnitureRecord& piece : pieces)  // `type` is the piece's number in the catalogue
+  for (const FurnitureRecord& piece : pieces)
     for (int half = 0; half < std::min(piece.size, 2); ++half)
       files.insert(pictureFile(CFurnitureData::getImgNum(piece.type) + half));
   return files;
@@ -49,7 +48,6 @@ std::set<std::string> furniturePictureFiles(const std::vector<FurnitureRecord>& 
 
 }  // namespace
 
-/// Returns whether all pictures of the item are on this device, and downloads the missing ones.
 bool ShopPictures::areOnDevice(const FurnitureData& item, const Callback<const std::string&>& onArrived) {
   const bool isFloor = item.kind == furniture::floor;
   const auto files = isFloor ? floorPictureFiles({{.type = item.ObjectNum}})

@@ -12,16 +12,14 @@ struct FurnitureData;
 /// batch of downloads.
 class ShopPictures : public Ref {
  public:
-  /// Returns whether the pictures of an item that the player can buy are on this device. Missing ones are downloaded,
-  /// and `onArrived` is called each time one has arrived.
+  /// Returns whether all pictures of the item are on this device. Missing ones are downloaded, and `onArrived` is
+  /// called each time one has arrived.
   static bool areOnDevice(const FurnitureData& item, const Callback<const std::string&>& onArrived);
 
   // These functions add pictures to the next batch of downloads, unless they are already on this device
-  /// Adds the pictures that any shop may need.
+  /// The pictures that any shop may need.
   static void addDefaultsToDownloads();
-  /// Adds the pictures of the floors in a shop's layout.
   static void addFloorsToDownloads(const std::vector<TileRecord>& tiles);
-  /// Adds the pictures of the furniture in a shop's layout.
   static void addFurnitureToDownloads(const std::vector<FurnitureRecord>& pieces);
 
   /// Starts loading. Calls `onReady` when it has finished, even if some pictures can't be read. The pictures stay in

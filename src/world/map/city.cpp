@@ -117,9 +117,9 @@ constexpr const char* widePavementRows[] = {
 
 struct GroundType {
   char character;
-  int number;           // the number that the rest of the game uses
-  int picture;          // the number in the picture's name
-  bool isPath = false;  // whether people can walk there
+  int number;   // the number that the rest of the game uses
+  int picture;  // the number in the picture's name
+  bool isPath = false;
 };
 constexpr GroundType groundTypes[] = {
     {'a', 2, 2},         {'b', 3, 3},         {'c', 6, 6},        {'d', 7, 7},         {'e', 8, 8, true},
@@ -128,7 +128,6 @@ constexpr GroundType groundTypes[] = {
     {'p', 24, 14, true}, {'q', 25, 10, true}, {'r', 26, 7, true}, {'Z', 199, 199},
 };
 
-/// The row of the table for a type's number, or null.
 const GroundType* findGroundType(int number) {
   const auto* row = std::ranges::find(groundTypes, number, &GroundType::number);
   return row == std::end(groundTypes) ? nullptr : row;

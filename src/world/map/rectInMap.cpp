@@ -29,8 +29,6 @@ Rect ZupUtility::getRectInMap(const Node* object, float extraSize) {
           size.height + margin.height};
 }
 
-/// Returns a rectangle of that size at a person, in window coordinates. `offset` leads from the person's position to
-/// the lower left corner.
 Rect ZupUtility::getRectInMapWithCharacterSprite(const Node* object, Size size, Point offset) {
   if (!object) return {};
   const Size scaleOfMap = mapScale();

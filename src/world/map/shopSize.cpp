@@ -5,8 +5,6 @@
 #include "src/data/tables/ShopSizes.h"
 #include "src/world/grid/Grid.h"
 
-/// Returns the length of the shop's sides. `shopLevel` is the shop's extension step, which counts the sizes that a
-/// shop can have. It isn't a level of the player.
 int getShopSizeWithShopLevel(int shopLevel) {
   const auto* sizes = ShopSizeManager::getInstance();
   const auto last = std::ranges::max_element(sizes->getList(), {}, &ShopSizeData::extensionStep);
@@ -16,13 +14,11 @@ int getShopSizeWithShopLevel(int shopLevel) {
   return size ? size->tilesPerSide : 0;
 }
 
-/// Returns the extension step for a length of the shop's sides in tiles.
 int getShopLevelWithShopSize(int size) {
   const ShopSizeData* found = ShopSizeManager::getInstance()->getItemByTiles(size);
   return found ? found->extensionStep : 0;
 }
 
-/// Returns the tiles that are added when the shop's sides grow to `size` tiles.
 std::vector<IntPoint> getListExtendAreaTilePoint(int size) {
   std::vector<IntPoint> tiles;
   for (int i = 0; i < size; ++i) tiles.push_back(grid::shopTile(i, size - 1));

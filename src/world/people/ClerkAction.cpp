@@ -24,7 +24,6 @@ bool isAwayFromPeople(IntPoint tile) {
 
 }  // namespace
 
-/// Returns a random free tile in the shop. If no tile is free, `mayShareTile` allows one with another person on it.
 std::optional<IntPoint> ClerkAction::randomFreeTile(IntPoint start, bool mayShareTile) {
   // The first tries only accept tiles where the clerk neither stands next to somebody nor hides furniture. Later
   // tries accept any free tile to which the clerk can walk, and the last ones any free tile.
@@ -42,7 +41,6 @@ std::optional<IntPoint> ClerkAction::randomFreeTile(IntPoint start, bool mayShar
   return {};
 }
 
-/// Shows a clerk who is waiting: standing still, or doing something to pass the time.
 void ClerkAction::showIdlePose(GCharacter& clerk, bool passesTime) {
   constexpr Pose poses[] = {{550}, {585}};  // looking at the phone, thinking
   clerk.showRandomlyMirrored(passesTime ? poses[random(std::ssize(poses))] : standing);

@@ -13,12 +13,12 @@ class ClerkAction : public NpcAI {
     wander = 5,        // walks to a random tile
     beginIdling = 10,  // stands still for the first time
     passTime = 11,     // does something to pass the time, such as looking at the phone
-    standStill = 12    // stands still
+    standStill = 12
   };
 
   /// Returns a random free tile in the shop, or nullopt. If possible, the tile is away from other people, and there
   /// is a path to it from `start`. Otherwise any free tile is returned, because people who are locked in can walk
-  /// through furniture. If `mayShareTile` is true and no tile is free, there may be another person on the tile.
+  /// through furniture. If `mayShareTile` is true, there may then be another person on the tile.
   static std::optional<IntPoint> randomFreeTile(IntPoint start, bool mayShareTile = false);
 
  protected:

@@ -38,7 +38,6 @@ int DecoPopPoint::popularityOfClothes(const CzupCharacter::Items& worn) {
   return points;
 }
 
-/// Counts the points for the furniture, but not for the clothes.
 void DecoPopPoint::setPopPointWithShopDeco() {
   int64_t points = 0;
   for (const Furniture* piece : CIsometricMap::sharedMap()->searchAllShopDecoFurniture())
@@ -46,7 +45,6 @@ void DecoPopPoint::setPopPointWithShopDeco() {
   DecoPop::points().furniture = std::min<int64_t>(points, DecoPop::getPopPointMax());
 }
 
-/// Counts the clothes and the furniture again, because clerks or their clothes have changed.
 void DecoPopPoint::UpdatePopularPoint() {
   int64_t points = 0;
   for (const Clerk& clerk : Shop::shown().clerks)
@@ -59,7 +57,6 @@ void DecoPopPoint::UpdatePopularPoint() {
   updateCustomerInterval();
 }
 
-/// Counts the furniture again, because the player has changed it.
 bool DecoPopPoint::updatePoint(bool onlyIfOnNewTile) {
   CIsometricMap& map = *CIsometricMap::sharedMap();
   if (onlyIfOnNewTile && !map.selection().isFurnitureMoved()) return false;
@@ -71,7 +68,6 @@ bool DecoPopPoint::updatePoint(bool onlyIfOnNewTile) {
   return true;
 }
 
-/// Adds the points for a new piece, without counting all furniture again.
 void DecoPopPoint::addFurniturePopPoint(int points) {
   DecoPop::points().furniture += points;
   ++DecoPop::points().changeCount;

@@ -36,10 +36,9 @@ void GCharacter::setNextStep(Movement movement, int next, std::optional<Work> wo
   if (work) m_curAIWork = *work;
 }
 
-/// Lets the person begin the step `next` at once.
 void GCharacter::continueWith(int next, std::optional<Work> work) { setNextStep(readyForNextStep, next, work); }
 
-/// Lets the person wait. Here, `standing` also means sitting or lying.
+/// Here, `standing` also means sitting or lying.
 void GCharacter::wait(int64_t milliseconds, int next, std::optional<Work> work) {
   setNextStep(standing, next, work);
   m_delayTime = shopClock::now() + std::max<int64_t>(milliseconds, 1);
@@ -68,11 +67,10 @@ void GCharacter::teleportTo(IntPoint tile) {
   ChangeAniPos();
 }
 
-/// Lets the person think, move, and show the next frame of the animation.
 void GCharacter::updateAniFrame(float seconds) {
-  if (!m_zupCharacter->isStepDue(seconds)) return;  // true every 0.055 seconds
+  if (!m_zupCharacter->isStepDue(seconds)) return;  // true about fifteen times a second
   const Point positionBefore = m_zupCharacter->position();
-  const bool wasSitting = !m_zupCharacter->feetPosition();  // the feet are only known while a person stands
+  const bool wasSitting = !m_zupCharacter->feetPosition();  // a sitting person's feet aren't known
   m_ai->ProcessAI(*this);
   m_ai->movePlayer(*this);  // moves this person along the path
   // A person who begins to walk from a seat hops down first. sitDown() has set `isSeated_` if the person has hopped
@@ -149,7 +147,7 @@ void GCharacter::updateHop() {
   if (landingStepsLeft_ > 0) m_zupCharacter->setScale(1, heightsAfterLanding[--landingStepsLeft_]);
 }
 
-/// Moves the doll to where the person is. During a hop, it is on a parabola from the start to the goal.
+/// During a hop, the doll is on a parabola from the start to the goal.
 void GCharacter::ChangeAniPos() {
   const Point goal = m_mapPos + (landingPose_ ? CzupCharacter::shiftOfAnimation(landingPose_->animation,
                                                                                 isMirroredOnSeat(*landingPose_))
@@ -175,13 +173,11 @@ void GCharacter::removeBalloon() {
   m_stateBalloon = nullptr;
 }
 
-/// Begins a wait of random length. Otherwise all people on the street would change their poses at the same moment.
 void GCharacter::setM_AIStartTime() {
   m_state = standing;
   m_delayTime = shopClock::now() + 1 + random(std::max(rules().wait_wait, 1));
 }
 
-/// Sets the clerk's name. Only its first letters are shown.
 void GCharacter::setM_NickName(const std::string& name) {
   constexpr int maxLetters = 10;
   size_t end = 0;
@@ -195,11 +191,8 @@ void GCharacter::setM_NickName(const std::string& name) {
   m_displayName = name.substr(0, end);
 }
 
-/// For developers: shows the steps of the mind in place of the name.
 void GCharacter::MakeNameWithAIstate() {
   constexpr size_t maxBytes = 49;
-  // For a clerk: the name, this step, the next step, and the slot of the customer for whom the clerk is reserved. For
-  // a customer: the slot, the step of the service, and the name of the licence.
   const std::string name = isClerk() ? MakeEngineString("%s: AI:[%d:%d] 점유:%d", m_NickName.c_str(), m_AIState,
                                                         m_nextAIState, m_occupied_char_id)
                                      : MakeEngineString(m_license ? "손님 %d:%d-%s" : "손님 %d:%d%s", m_chaIndex,

@@ -21,18 +21,17 @@ struct LicenseData;
 /// A person in the shop or on the street. Most of the data is public, because the person's mind (NpcAI) and
 /// GCharacterManager read and write it. Two numbers decide how the person behaves:
 ///
-/// The step (m_AIState) is what the person's mind does next. Each class of minds has its own numbers for steps.
-/// ProcessAI() runs a step again and again until the step calls continueWith(), wait(), waitIndefinitely() or
-/// walkTo(), which name the following step. Most steps do so the first time.
+/// The step (m_AIState) is what the person's mind does now. Each class of minds has its own numbers for steps.
+/// ProcessAI() runs a step again and again until the step calls a function that names the following one, such as
+/// continueWith(), wait() or walkTo(). Most steps do so the first time.
 ///
 /// The work (m_curAIWork) tells everybody else what the person is doing. Balloons, taps and reservations depend on
-/// it. It stays the same for many steps, until one of them names another work at its end. In this example, the person
-/// walks to a tile, and sits down when the walk has ended:
+/// it. It stays the same for many steps, until one of them names another work at its end. In this example, a customer
+/// walks to a seat, and sits down when the walk has ended:
 ///
-///   guest.walkTo(guest.m_target, sitDownForService, AI_SERV_MOVE);
+///   guest.walkToSeat(guest.m_target, sitDownForService, AI_SERV_MOVE);
 ///
-/// Other people can interrupt a person by calling continueWith(). Their messages are in GCharacterMessages.cpp.
-/// GCharacterClerk.cpp gives work to clerks, and decides which clerks are available for a task.
+/// Other people can interrupt a person by calling continueWith() (see GCharacterMessages.cpp).
 class GCharacter : public GameObject {
  public:
   GCharacter(int slot, int sex, int peopleType, int job);
@@ -130,7 +129,6 @@ class GCharacter : public GameObject {
   void walkToSeat(IntPoint tile, int next, std::optional<people::Work> work = {});
   bool endsOnSeat() const { return endsOnSeat_; }
   bool isHopping() const { return hopStepsLeft_ > 0; }
-  /// Moves the person to a tile immediately.
   void teleportTo(IntPoint tile);
   /// Removes the person from the map, including the balloon and the name above the head.
   void leaveMap();
@@ -156,7 +154,7 @@ class GCharacter : public GameObject {
   void setM_AIStartTime();
   /// Sets the clerk's name. Only its first ten letters are shown.
   void setM_NickName(const std::string& name);
-  /// For developers: replaces the name above the head by the state of the mind.
+  /// For developers: the next name balloon shows the state of the mind in place of the name.
   void MakeNameWithAIstate();
 
   // GCharacterService.cpp: the order of the steps of a service, and the tiles for them
@@ -179,7 +177,6 @@ class GCharacter : public GameObject {
 
   // GCharacterClerk.cpp: a clerk's work, and whether the clerk is available
   bool isClerk() const { return m_peopleType == people::clerk; }
-  /// Whether this is the shop master, who brings coffee and, in the player's own shop, can also have other work.
   bool isShopMaster() const { return isClerk() && m_workType == people::shopMasterJob; }
   /// Gives the clerk work with that licence for so many customers. If `licence` or `customers` is 0, the clerk has no
   /// work.
@@ -248,7 +245,7 @@ class GCharacter : public GameObject {
   bool ChangeState_COLLECT_WAIT(int experience);
   /// The player has tapped that experience.
   bool ChangeState_COLLECT_REQUEST();
-  /// The server has given the player that experience.
+  /// The experience is no longer shown, usually because the player has got it.
   bool ChangeState_COLLECT_CLEAR();
 
   // GCharacterLooks.cpp

@@ -13,8 +13,6 @@ const WorkInven& works() { return *WorkInven::getInstance(); }
 
 }  // namespace
 
-/// Gives the clerk work with that licence for so many customers. If `licence` or `customers` is 0, the clerk has no
-/// work.
 void GCharacter::setM_can_serv_id(int licence, int customers) {
   m_can_serv_id = licence;
   if (const LicenseData* row = make_License()) {
@@ -26,18 +24,14 @@ void GCharacter::setM_can_serv_id(int licence, int customers) {
   m_curAIWork = !needsLicence || (licence && customers) ? AI_READY_WORK : AI_NEED_WORK;
 }
 
-/// Returns the licence that the clerk works with, or null.
 const LicenseData* GCharacter::make_License() const {
   return m_can_serv_id > 0 ? LicenseManager::getInstance()->getItemByID(m_can_serv_id) : nullptr;
 }
 
-/// Whether the clerk is working with a licence now.
 bool GCharacter::Is_Clerk_License() const { return works().work_get_License(m_clerkId) > 0; }
 
-/// Whether the clerk has finished work whose experience isn't collected yet.
 bool GCharacter::Is_Clerk_Collecting() const { return works().work_is_collect(m_clerkId); }
 
-/// Whether the player can tap the clerk to read about the current work.
 bool GCharacter::Is_Clerk_Working() const {
   if (!isClerk()) return false;
   // Finished work counts as the current work until its experience is collected.
@@ -45,16 +39,13 @@ bool GCharacter::Is_Clerk_Working() const {
   return m_curAIWork != AI_SELECT_WORK && (!isShopMaster() || Is_Clerk_License());
 }
 
-/// Returns the id of the current work, or `none`.
 int GCharacter::Get_Live_Clerk_WorkID() const {
   const WorkData* running = isClerk() ? works().work_get_live(m_clerkId) : nullptr;
   return running ? running->nWorkID : none;
 }
 
-/// Whether the clerk's licence is for customers of that sex.
 bool GCharacter::Is_CanLicense(int sex) const { return m_licenseSex == both || m_licenseSex == sex; }
 
-/// Whether the clerk is reserved for this customer's service.
 bool GCharacter::isServing(int customer) const {
   const bool onlyBringsItem = m_demandKind != 0;  // coffee, a magazine or a cookie
   return customer != nobody && isClerk() && !onlyBringsItem && m_occupied_char_id == customer;
@@ -66,22 +57,18 @@ bool GCharacter::showsExperience() const {
   return m_curAIWork == AI_COLLECT_WAIT || m_curAIWork == AI_COLLECT_REQUEST;
 }
 
-/// Whether the clerk could leave the shop now. The player has to collect the experience for finished work first.
 bool GCharacter::canLeave() const {
   return isFree() && (isShopMaster() || (isWaitingForWork() && !Is_Clerk_Collecting()));
 }
 
-/// Whether the clerk has work, and time for another customer.
 bool GCharacter::canBeReserved() const {
   return !isWaitingForWork() && m_curAIWork != AI_SELECT_WORK && isFree() && hasWork();
 }
 
-/// Whether the clerk has time to wash or dry a customer's hair. Clerks without work can do this, too.
 bool GCharacter::canHelpOut() const {
   return (isWaitingForWork() || m_curAIWork == AI_READY_WORK) && isFree() && !Is_Clerk_Collecting();
 }
 
-/// Whether the clerk can do that job. The shop master can do every job that is part of the current work.
 bool GCharacter::canDoJob(int job) const {
   if (m_workType == job) return true;
   if (!isShopMaster() || !hasWork()) return false;
@@ -96,7 +83,6 @@ void GCharacter::reserveFor(int customer) {
   if (isWaitingForWork()) m_curAIWork = AI_READY_WORK;  // the clerk stops asking the player for work
 }
 
-/// Ends the reservation for a customer. The work that the player has given to the clerk stays.
 void GCharacter::ClearWork() {
   m_waitService = noStep;
   m_occupied_char_id = nobody;

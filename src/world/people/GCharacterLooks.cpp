@@ -114,7 +114,6 @@ Sprite* createEffectSprite(const Effect& effect, float delay) {
 
 }  // namespace
 
-/// Dresses a new person in the outfit with that number. The face and the hair are random.
 void GCharacter::setCharClothType(int outfit) {
   const int face = randomFace(m_sex);
   if (outfit == noticeCarrierOutfit) {  // always the same man, but the second item, his mouth, is random
@@ -129,7 +128,6 @@ void GCharacter::setCharClothType(int outfit) {
   m_zupCharacter->setSetClothes({face, face, m_hairPart, clothes.hat, clothes.chest, clothes.hips, clothes.feet});
 }
 
-/// Dresses the customer for the current step, for example in a towel.
 void GCharacter::dressForService() {
   constexpr int topSlots[] = {chest, 5, 20, 4, 19};  // the slots of the doll for the chest and for both sleeves
   const ServiceStep* service = services::of(m_waitService);
@@ -141,7 +139,6 @@ void GCharacter::dressForService() {
   if (m_waitService == dry) m_zupCharacter->setClothesWithSubParts(hair, m_hairPart);  // replaces the wet hair
 }
 
-/// Puts the customer's own clothes and hair back on.
 void GCharacter::wearOwnClothes() {
   m_zupCharacter->setClothesWithSubParts(hair, m_hairPart);
   const ServiceStep* service = services::of(m_waitService);
@@ -150,7 +147,6 @@ void GCharacter::wearOwnClothes() {
   if (service->takesOffTop) m_zupCharacter->setClothesWithSubParts(chest, m_topPart);
 }
 
-/// Shows the result of the current step on the doll, for example the new hair.
 void GCharacter::showResult() {
   constexpr int wetHairOfWomen = 270, wetHairOfMen = 268;
   switch (m_waitService) {
@@ -169,7 +165,6 @@ void GCharacter::showResult() {
   setEnableFinishAni(true);
 }
 
-/// Shows the sparks after a step of the service, or removes them.
 void GCharacter::setEnableFinishAni(bool isShown) {
   while (Node* effect = m_zupCharacter->childByTag(sparkleTag)) m_zupCharacter->removeChild(effect);
   if (!isShown) return;
@@ -180,7 +175,6 @@ void GCharacter::setEnableFinishAni(bool isShown) {
   }
 }
 
-/// Shows an effect, such as flowers, around a customer who goes home after body care.
 void GCharacter::createFinishEffectBodyCare() {
   const Effect* effect = lastingEffectAfter(m_waitService);
   if (effect && !std::exchange(hasBodyCareEffect_, true)) m_zupCharacter->addChild(createEffectSprite(*effect, 0));

@@ -10,7 +10,6 @@
 
 GCharacterManager::GCharacterManager() : freeSlots_(maxPeople) { std::iota(freeSlots_.begin(), freeSlots_.end(), 0); }
 
-/// Adds a person. `outfit` doesn't matter for clerks, who have their own clothes.
 GCharacter* GCharacterManager::addChar(int peopleType, int sex, int outfit, int job) {
   if (freeSlots_.empty()) return nullptr;
   const int slot = freeSlots_.back();
@@ -26,7 +25,6 @@ GCharacter* GCharacterManager::getM_character(int slot) const {
   return slot >= 0 && slot < maxPeople ? slots_[static_cast<size_t>(slot)] : nullptr;
 }
 
-/// Removes the people for whom deletePlayer() was called in this frame.
 void GCharacterManager::characterDelete() {
   for (const int slot : std::exchange(leavingSlots_, {})) {
     const Ptr<GCharacter> person = getM_character(slot);
@@ -42,7 +40,6 @@ void GCharacterManager::characterDelete() {
   }
 }
 
-/// Removes everybody. "Player" stands for any person.
 void GCharacterManager::deleteAllPlayer() {
   for (const auto& person : people_) person->leaveMap();
   people_.clear();
@@ -55,14 +52,12 @@ void GCharacterManager::deleteAllPlayer() {
   CFurnitureMng::sharedMng()->resetAllUsingValueForAllFurniture();
 }
 
-/// Lets everybody think and move.
 void GCharacterManager::updateAniFrame(float seconds) {
   shopClock::advance(seconds);
   // People who are added during the loop start in the next frame.
   for (size_t i = 0, count = people_.size(); i < count; ++i) people_[i]->updateAniFrame(seconds);
 }
 
-/// Whether somebody is on the tile, or is walking to it.
 bool GCharacterManager::IsCharExist(IntPoint tile) const {
   return std::ranges::any_of(people_, [&](const Ptr<GCharacter>& person) {
     return person->m_currTile == tile || (person->isOnTheWay() && person->m_target == tile);
@@ -81,7 +76,6 @@ GCharacter* GCharacterManager::clerkOf(int customer) const {
   return clerk == people_.end() ? nullptr : clerk->get();
 }
 
-/// Creates a copy of the person's doll, to be shown on a screen.
 CzupCharacter* GCharacterManager::copyCharacterWithIndex(int slot) const {
   const GCharacter* person = getM_character(slot);
   if (!person) return nullptr;
@@ -93,7 +87,6 @@ CzupCharacter* GCharacterManager::copyCharacterWithIndex(int slot) const {
   return copy;
 }
 
-/// Shows the names of all clerks above their heads.
 void GCharacterManager::CreateClerkName() {
   for (const auto& person : people_)
     if (person->isClerk()) person->m_nameBalloon = PersonBalloons::current().AddNameBalloonWithJob(*person);

@@ -25,12 +25,10 @@ class GCharacterManager {
   GCharacter* getM_character(int slot) const;
   /// Everybody, in the order in which they have come.
   const std::vector<Ptr<GCharacter>>& getM_charInstance() const { return people_; }
-  /// Removes any person ("player") at the end of the frame, in characterDelete(). Until then the person's mind may
-  /// still be running.
+  /// Lets characterDelete() remove any person ("player") later, because the person's mind may still be running.
   void deletePlayer(int slot) { leavingSlots_.push_back(slot); }
-  /// Removes the people for whom deletePlayer() was called in this frame.
+  /// Removes the people for whom deletePlayer() was called.
   void characterDelete();
-  /// Removes everybody.
   void deleteAllPlayer();
   /// Lets everybody think and move. `seconds` is the time since the last frame.
   void updateAniFrame(float seconds);
@@ -55,11 +53,11 @@ class GCharacterManager {
   enum CollectMode { showExperience = 1, collectExperience = 2 };
   /// Shows that the clerk has experience that the player can collect, or collects it. `mode` is a CollectMode.
   bool Set_Clerk_Collect(int clerkId, int mode, int experience);
-  /// Call this when the experience has been collected.
+  /// Call this when the clerk no longer shows the experience, usually because the player has collected it.
   void Set_Clerk_Collect_Clear(int clerkId);
   /// The number of clerks who have work at the moment.
   int ClerkTotalHaveLicense() const;
-  /// The number of clerks who can have work, without the shop master.
+  /// The number of clerks, not counting the shop master.
   int GetClerkCount() const;
 
   // The same file: available services
@@ -70,7 +68,7 @@ class GCharacterManager {
   const LicenseData* licenceOfAvailableClerk(int sex, Wait wait) const;
   /// The licence of any clerk who has work for customers of that sex, or null.
   const LicenseData* getM_ClerkHaveLicense(int sex) const;
-  /// Skips that many clerks, then returns the licence of the next one who can serve the customer, or null.
+  /// Skips that many clerks who can serve the customer, then returns the licence of the next one, or null.
   const LicenseData* getM_ClerkHaveLicense_Number(int sex, Wait wait, int clerksToSkip) const;
   /// Whether the shop has a clerk with a licence for that sex, and the furniture for it.
   bool Can_Use_ClerkHaveLicenseAndFur(int sex) const;
@@ -122,7 +120,7 @@ class GCharacterManager {
   void Del_Char_WantList(GCharacter& customer);
   /// Call this when a clerk or a piece of furniture is free again. Then the first customers in the queues try again.
   void Compute_Service_Order();
-  /// Whether customers are waiting for a shampoo, a perm or for drying. Most of them are in the middle of a haircut.
+  /// Whether customers in the middle of a hair service are waiting for the next step: a perm, a shampoo or drying.
   bool Is_Guest_Doing_Service() const;
 
  private:
@@ -133,7 +131,7 @@ class GCharacterManager {
   std::vector<int>& queueFor(int step);
   template <class Condition>
   bool reserveClerk(Condition isSuitable, int customer);
-  /// Calls `function` for the clerk who is reserved for the customer. Usually there is at most one.
+  /// Calls `function` for the clerk who is reserved for the customer, if there is one.
   template <class Function>
   void forEachClerkOf(int customer, Function function) const {
     for (const auto& person : people_)
@@ -143,8 +141,8 @@ class GCharacterManager {
   std::vector<Ptr<GCharacter>> people_;
   std::array<GCharacter*, maxPeople> slots_{};
   std::vector<int> freeSlots_;     // the last one is used next
-  std::vector<int> leavingSlots_;  // slots of people who are removed at the end of the frame
-  /// The queues for the steps in people::Step. The first customer in a queue has waited longest.
+  std::vector<int> leavingSlots_;  // slots of people whom characterDelete() will remove
+  /// For each people::Step, the slots of the customers who wait for it. The first one has waited longest.
   std::array<std::vector<int>, people::dry + 1> queues_;
   /// The slots of customers who wait for coffee, a magazine or a cookie. The first one has waited longest.
   std::vector<int> itemQueue_;

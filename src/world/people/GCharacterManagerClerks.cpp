@@ -45,7 +45,6 @@ const LicenseData* licenceOfRandomClerk(const std::vector<const GCharacter*>& cl
 
 }  // namespace
 
-/// Gives the clerk work with that licence for so many customers.
 void GCharacterManager::giveWork(int clerkId, int licence, int customers) {
   GCharacter* clerk = clerkWithId(clerkId);
   if (!clerk) return;
@@ -53,7 +52,6 @@ void GCharacterManager::giveWork(int clerkId, int licence, int customers) {
   if (clerk->isFree()) clerk->continueWith(HairAction::acceptWork);
 }
 
-/// Removes a clerk whose contract has ended, unless the clerk is still busy.
 bool GCharacterManager::WorkTimeOver(int clerkId) {
   const GCharacter* clerk = clerkWithId(clerkId);
   if (!clerk || !clerk->canLeave()) return false;
@@ -61,33 +59,28 @@ bool GCharacterManager::WorkTimeOver(int clerkId) {
   return true;
 }
 
-/// Shows the experience that the player can collect from the clerk, or collects it.
 bool GCharacterManager::Set_Clerk_Collect(int clerkId, int mode, int experience) {
   GCharacter* clerk = clerkWithId(clerkId);
   if (!clerk) return false;
   return mode == showExperience ? clerk->ChangeState_COLLECT_WAIT(experience) : clerk->ChangeState_COLLECT_REQUEST();
 }
 
-/// Call this when the player has collected the clerk's experience.
 void GCharacterManager::Set_Clerk_Collect_Clear(int clerkId) {
   if (GCharacter* clerk = clerkWithId(clerkId)) clerk->ChangeState_COLLECT_CLEAR();
 }
 
-/// Counts the clerks who have work at the moment.
 int GCharacterManager::ClerkTotalHaveLicense() const {
   return static_cast<int>(std::ranges::count_if(people_, [](const Ptr<GCharacter>& person) {
     return person->isClerk() && person->hasWork() && person->Is_Clerk_License();
   }));
 }
 
-/// Counts the clerks without the shop master. Clerks whom the player has dismissed have no job, and don't count.
 int GCharacterManager::GetClerkCount() const {
   return static_cast<int>(std::ranges::count_if(people_, [](const Ptr<GCharacter>& person) {
     return person->isClerk() && !person->isShopMaster() && person->m_workType != noJob;
   }));
 }
 
-/// Returns the licence of any clerk who can serve a customer of that sex after that wait, or null.
 const LicenseData* GCharacterManager::licenceOfAvailableClerk(int sex, Wait wait) const {
   std::vector<const GCharacter*> clerks;
   for (const auto& person : people_)
@@ -95,7 +88,6 @@ const LicenseData* GCharacterManager::licenceOfAvailableClerk(int sex, Wait wait
   return licenceOfRandomClerk(clerks);
 }
 
-/// Returns the licence of any clerk who has work for customers of that sex.
 const LicenseData* GCharacterManager::getM_ClerkHaveLicense(int sex) const {
   std::vector<const GCharacter*> clerks;
   for (const auto& person : people_)
@@ -103,14 +95,12 @@ const LicenseData* GCharacterManager::getM_ClerkHaveLicense(int sex) const {
   return licenceOfRandomClerk(clerks);
 }
 
-/// Skips `clerksToSkip` clerks who can serve the customer, and returns the licence of the next one.
 const LicenseData* GCharacterManager::getM_ClerkHaveLicense_Number(int sex, Wait wait, int clerksToSkip) const {
   for (const auto& person : people_)
     if (canServe(sex, wait, *person) && clerksToSkip-- == 0) return person->make_License();
   return nullptr;
 }
 
-/// Whether the shop has a clerk with a licence for that sex, and the furniture for it.
 bool GCharacterManager::Can_Use_ClerkHaveLicenseAndFur(int sex) const {
   return std::ranges::any_of(people_, [&](const Ptr<GCharacter>& person) {
     return person->isClerk() && person->Is_CanLicense(sex) && hasFurnitureFor(*person, /*mustBeFree=*/false);
@@ -132,13 +122,12 @@ bool GCharacterManager::reserveClerk(Condition isSuitable, int customer) {
   return false;
 }
 
-/// Reserves a clerk who can do that step of the service for the customer.
 GCharacterManager::Reservation GCharacterManager::GetFreeClerk(int step, int licence, int customer) {
   const ServiceStep* service = services::of(step);
   if (!service) return noClerkIsFree;
   if (clerkOf(customer)) return reserved;  // an earlier attempt has already reserved a clerk
   const auto hasJob = [&](const GCharacter& clerk) { return clerk.canDoJob(service->job); };
-  if (isVisitingFriend()) {  // the work of a friend's clerks isn't known, so anybody with the right job will do
+  if (isVisitingFriend()) {  // anybody with the right job will do, even without work
     const auto isFree = [&](const GCharacter& clerk) { return hasJob(clerk) && clerk.isFree(); };
     return reserveClerk(isFree, customer) ? reserved : noClerkIsFree;
   }
@@ -150,7 +139,6 @@ GCharacterManager::Reservation GCharacterManager::GetFreeClerk(int step, int lic
   return anyStylistCan && reserveClerk(helpsOut, customer) ? reserved : noClerkIsFree;
 }
 
-/// Cancels the reservation of the customer's clerk.
 void GCharacterManager::setUnusedFClerk(int customer) {
   forEachClerkOf(customer, [](GCharacter& clerk) {
     clerk.m_occupied_char_id = nobody;

@@ -34,13 +34,11 @@ std::optional<IntPoint> clerkTileFor(const GCharacter& customer, Work work) {
 
 }  // namespace
 
-/// Moves the customer's clerk to the furniture for the next step immediately.
 void GCharacterManager::Call_Clerk_Position(GCharacter& customer) {
   if (const auto side = customer.Get_Service_Side())
     forEachClerkOf(customer.m_chaIndex, [&](GCharacter& clerk) { clerk.teleportTo(*side); });
 }
 
-/// Lets the clerk walk to the customer, or to the furniture for the next step.
 bool GCharacterManager::Call_Clerk_Move(GCharacter& customer, Work work) {
   GCharacter* clerk = clerkOf(customer.m_chaIndex);
   const auto place = clerkTileFor(customer, work);
@@ -54,24 +52,20 @@ bool GCharacterManager::Call_Clerk_Move(GCharacter& customer, Work work) {
   return true;
 }
 
-/// Lets the clerk begin to serve the customer.
 bool GCharacterManager::Call_Clerk_Service(const GCharacter& customer) {
   GCharacter* clerk = clerkOf(customer.m_chaIndex);
   if (clerk) clerk->GuestToClerk_ServiceOrder(customer.m_waitService);
   return clerk;
 }
 
-/// Tells the customer that the clerk has come, is ready or has finished.
 void GCharacterManager::Call_Guest_NextOrder(int customer, Notice notice) {
   if (GCharacter* guest = getM_character(customer)) guest->ClerkToGuest_NextOrder(notice);
 }
 
-/// Tells the clerk about an accident.
 void GCharacterManager::Call_Clerk_AlertState(int customer, Alert alert, int variant) {
   forEachClerkOf(customer, [&](GCharacter& clerk) { clerk.Set_Clerk_AlertState(alert, variant); });
 }
 
-/// Ends the clerk's part of the service.
 void GCharacterManager::Stop_Clerk_Service(const GCharacter& customer) {
   const ServiceStep* service = services::of(customer.m_waitService);
   forEachClerkOf(customer.m_chaIndex, [&](GCharacter& clerk) {
@@ -83,18 +77,14 @@ void GCharacterManager::Stop_Clerk_Service(const GCharacter& customer) {
   });
 }
 
-/// Lets the customer answer what the clerk has said.
 void GCharacterManager::CreateMentToGuest(int customer, int kind, int line, int sex) {
   if (GCharacter* guest = getM_character(customer)) guest->speech.CreateMentReply(kind, line, sex);
 }
 
-/// Lets the clerk answer what the customer has said.
 void GCharacterManager::CreateMentToClerk(const GCharacter& customer, int kind, int line, int sex) {
   if (GCharacter* clerk = clerkOf(customer.m_chaIndex)) clerk->speech.CreateMentReply(kind, line, sex);
 }
 
-/// Calls the shop master, who brings coffee, magazines and cookies. If the master is busy, the customer joins a
-/// queue.
 void GCharacterManager::Add_Clerk_Call(GCharacter& customer) {
   for (const auto& person : people_)
     if (person->canBringItem() &&
@@ -104,7 +94,6 @@ void GCharacterManager::Add_Clerk_Call(GCharacter& customer) {
     itemQueue_.push_back(customer.m_chaIndex);
 }
 
-/// Removes the next customer who is still waiting for an item from the queue.
 int GCharacterManager::Get_Clerk_Call() {
   while (!itemQueue_.empty()) {
     const int customer = itemQueue_.front();
@@ -115,13 +104,11 @@ int GCharacterManager::Get_Clerk_Call() {
   return nobody;
 }
 
-/// Lets the shop master bring the customer the item.
 bool GCharacterManager::Pop_Clerk_Call(GCharacter& clerk, int customer) {
   const GCharacter* guest = getM_character(customer);
   return guest && clerk.GuestToClerk_ItemCall(guest->Get_My_Front(), customer, guest->m_demandKind);
 }
 
-/// Gives the customer the item that the shop master has brought.
 bool GCharacterManager::Complete_Call(int customer) {
   GCharacter* guest = getM_character(customer);
   return guest && guest->ClerkToGuest_GiveItem();

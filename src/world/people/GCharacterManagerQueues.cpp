@@ -20,10 +20,8 @@ int queueStep(int step) { return step == dye ? cut : step; }
 
 }  // namespace
 
-/// Returns the slots of the customers who wait for that step. The first one has waited longest.
 std::vector<int>& GCharacterManager::queueFor(int step) { return queues_.at(static_cast<size_t>(queueStep(step))); }
 
-/// Adds the customer to the queue for the next step, if necessary. Returns whether it is the customer's turn.
 bool GCharacterManager::Can_Service_Now(GCharacter& customer) {
   const int step = customer.m_waitService;
   if (!services::of(step)) return false;
@@ -37,14 +35,12 @@ bool GCharacterManager::Can_Service_Now(GCharacter& customer) {
   return queue.front() == customer.m_chaIndex;
 }
 
-/// Removes the customer from the queue.
 void GCharacterManager::Del_Char_WantList(GCharacter& customer) {
   const int step = customer.m_wantListService;
   customer.m_wantListService = noStep;
   if (services::of(step) && std::erase(queueFor(step), customer.m_chaIndex) > 0) Compute_Service_Order();
 }
 
-/// Returns another waiting customer, if each of the two needs the other one's seat.
 GCharacter* GCharacterManager::findSwapPartner(const GCharacter& customer) const {
   const auto other = std::ranges::find_if(people_, [&](const Ptr<GCharacter>& person) {
     return isBetweenSteps(*person) && person->m_curTargetKind == customer.m_nextTargetKind &&
@@ -69,7 +65,6 @@ bool GCharacterManager::callNextCustomer(int step) {
   return hasSeatFor(first, services::of(step)->furniture) && first.ChangeState_SERVICE_START();
 }
 
-/// Lets the first customers in the queues try again, because somebody or something may be free now.
 void GCharacterManager::Compute_Service_Order() {
   // Only one customer for a hair stylist is called at a time. Those who have almost finished their visit come first.
   for (const int step : {dry, shampoo, perm, cut})
@@ -77,7 +72,6 @@ void GCharacterManager::Compute_Service_Order() {
   for (const int step : {nail, makeup, massage, tanning, footcare, spa, henna}) callNextCustomer(step);
 }
 
-/// Whether customers are waiting for drying, a shampoo or a perm. "Doing" only means that most have already begun.
 bool GCharacterManager::Is_Guest_Doing_Service() const {
   return std::ranges::any_of(std::array{dry, shampoo, perm},
                              [this](int step) { return !queues_.at(static_cast<size_t>(step)).empty(); });

@@ -15,7 +15,6 @@ using namespace people;
 // Most of these functions interrupt what the person is doing: continueWith() names the step with which the person
 // goes on
 
-/// Sends the clerk to a tile.
 bool GCharacter::GuestToClerk_Move(std::optional<IntPoint> tile, Work work, int step) {
   if (!tile) return false;
   m_target = *tile;
@@ -24,13 +23,11 @@ bool GCharacter::GuestToClerk_Move(std::optional<IntPoint> tile, Work work, int 
   return true;
 }
 
-/// Lets the clerk begin that step of the service.
 void GCharacter::GuestToClerk_ServiceOrder(int step) {
   m_waitService = step;
   continueWith(HairAction::serve, AI_SERV_MOVE);
 }
 
-/// Tells the customer that the clerk has come, is ready or has finished.
 void GCharacter::ClerkToGuest_NextOrder(Notice notice) {
   m_clerkNotice = notice;
   if (notice == clerkIsHere) continueWith(GuestAction::followClerk, AI_SERV_MOVE);
@@ -39,7 +36,6 @@ void GCharacter::ClerkToGuest_NextOrder(Notice notice) {
   // After `clerkIsDone`, the customer goes on as before, because the customer's own time decides when the step ends.
 }
 
-/// Lets the shop master bring an item to a customer.
 bool GCharacter::GuestToClerk_ItemCall(std::optional<IntPoint> tile, int customer, int item) {
   if (!tile) return false;
   m_target = *tile;
@@ -49,14 +45,12 @@ bool GCharacter::GuestToClerk_ItemCall(std::optional<IntPoint> tile, int custome
   return true;
 }
 
-/// Gives the customer the item that the shop master has brought.
 bool GCharacter::ClerkToGuest_GiveItem() {
   if (m_curAIWork != AI_ITEM_SERV_WAIT) return false;
   continueWith(GuestAction::enjoyItem, AI_ITEM_SERV_DOING);
   return true;
 }
 
-/// Tells the clerk that an accident has happened, that nobody has helped, or that the service goes on.
 void GCharacter::Set_Clerk_AlertState(Alert alert, int variant) {
   m_alertVariant = variant;
   const auto reaction = alert == accident ? HairAction::reactToAccident : HairAction::reactToFailure;
@@ -94,7 +88,6 @@ void GCharacter::ChangeState_ADVICE_WAIT() {
   continueWith(GuestAction::listenToAdvice, AI_ADVICE_DOING);
 }
 
-/// The player has given advice to this person. `result` is a people::Advice, or 0 if the player has given none.
 bool GCharacter::ChangeState_ADVICE_DONE(int result) {
   if (m_curAIWork != AI_ADVICE_DOING) return false;
   m_adviceResult = result;
@@ -104,7 +97,6 @@ bool GCharacter::ChangeState_ADVICE_DONE(int result) {
   return true;
 }
 
-/// Shows the experience for finished work above the clerk, until the player taps it.
 bool GCharacter::ChangeState_COLLECT_WAIT(int experience) {
   // A clerk who is still standing next to a chair has to walk away first, because the next clerk needs that tile.
   const bool isIdling = m_nextAIState >= ClerkAction::beginIdling && m_nextAIState <= ClerkAction::standStill;
@@ -115,7 +107,6 @@ bool GCharacter::ChangeState_COLLECT_WAIT(int experience) {
   return true;
 }
 
-/// The player has tapped the experience, so it is requested from the server.
 bool GCharacter::ChangeState_COLLECT_REQUEST() {
   if (m_curAIWork != AI_COLLECT_WAIT) return false;
   removeBalloon();
@@ -123,7 +114,6 @@ bool GCharacter::ChangeState_COLLECT_REQUEST() {
   return WorkInven::getInstance()->work_ClerkCollectRequest(m_clerkId);
 }
 
-/// The server has given the player the experience.
 bool GCharacter::ChangeState_COLLECT_CLEAR() {
   if (!showsExperience()) return false;
   removeBalloon();

@@ -3,7 +3,6 @@
 
 using namespace mind;
 
-/// Returns the kind of furniture for the current step. Sets nothing.
 int GCharacter::SetTargetFurniture() const {
   const ServiceStep* service = services::of(m_waitService);
   return service ? service->furniture : noFurniture;
@@ -33,13 +32,10 @@ void GCharacter::make_direct_serv_AI() {
   }
 }
 
-/// Whether a clerk with that kind of licence can serve the customer. For a shampoo and for drying, the licence
-/// doesn't matter.
 bool GCharacter::Is_waitService(int kind) const {
   return m_waitService == shampoo || m_waitService == dry || (m_license && m_license->Kind == kind);
 }
 
-/// Returns the next tile in the direction in which the person looks, if that is one of the four diagonal directions.
 std::optional<IntPoint> GCharacter::Get_My_Front() const {
   switch (m_direction) {
     case grid::WalkDirection::upRight: return grid::neighbour(m_currTile, grid::upRight);

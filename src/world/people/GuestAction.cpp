@@ -17,7 +17,6 @@ void releaseReservations(GCharacter& guest) {
 
 }  // namespace
 
-/// Runs the customer's current step. The steps are numbered in groups, and each group has its own function.
 void GuestAction::ProcessAI(GCharacter& guest) {
   const int step = guest.step();
   if (step == 0) return;
@@ -105,7 +104,6 @@ void GuestAction::beAngry(GCharacter& guest) {
   guest.wait(rules().actionWait, getUpAngry);  // leaves time to read the balloon
 }
 
-/// The balloon that shows why the customer is leaving, or 0.
 int GuestAction::balloonForComplaint(const GCharacter& guest) const {
   // A customer on a chair for haircuts has waited for the next step: a shampoo or a perm.
   if (guest.m_curTargetKind == furniture::cut)

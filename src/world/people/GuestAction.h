@@ -50,7 +50,7 @@ class GuestAction : public NpcAI {
     adviceWasMissed = 72,
     reactToAdvice = 73,
 
-    endStep = 80,  // the clerk has finished this step of the service
+    endStep = 80,  // this step of the service is over
 
     haveAccident = 81,
     accidentWasMissed = 82,  // the player hasn't helped in time

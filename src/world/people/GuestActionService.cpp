@@ -119,7 +119,6 @@ void GuestAction::startService(GCharacter& guest) {
   }
 }
 
-/// Decides at random whether the customer asks the player for advice. Returns false if not.
 bool GuestAction::askForAdvice(GCharacter& guest) {
   const bool isHaircut = guest.m_waitService == cut || guest.m_waitService == dye;
   if (guest.m_adviceGiven || !isHaircut || !happensByChance(rules().chance_advice)) return false;

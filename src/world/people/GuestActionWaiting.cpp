@@ -85,7 +85,6 @@ void GuestAction::chooseService(GCharacter& guest) {
   guest.continueWith(chooseStepWhileWaiting(guest), guest.m_license ? guest.work() : AI_NORMAL_WAIT);
 }
 
-/// Begins the next step. Returns false if that isn't possible now.
 bool GuestAction::beginNextStep(GCharacter& guest) {
   previousStep_ = guest.m_waitService;
   guest.make_next_serv_AI();  // sets `m_waitService` to the next step of the service
@@ -100,8 +99,6 @@ bool GuestAction::beginNextStep(GCharacter& guest) {
   return true;
 }
 
-/// Reserves a clerk and the furniture for the next step. Returns how the customer begins, or nullopt if one of them
-/// isn't available.
 std::optional<GuestAction::Step> GuestAction::reserveClerkAndSeat(GCharacter& guest) {
   if (!characterManager().Can_Service_Now(guest)) {  // it is somebody else's turn
     waitingFor_ = WaitingFor::clerk;
@@ -109,9 +106,7 @@ std::optional<GuestAction::Step> GuestAction::reserveClerkAndSeat(GCharacter& gu
     return {};
   }
   switch (characterManager().GetFreeClerk(guest.m_waitService, guest.m_license->LicenseNum, guest.m_chaIndex)) {
-    case GCharacterManager::noClerkHasLicence:  // no clerk is working with that licence
-      characterManager().Del_Char_WantList(guest);
-      return {};
+    case GCharacterManager::noClerkHasLicence: characterManager().Del_Char_WantList(guest); return {};
     case GCharacterManager::noClerkIsFree: waitingFor_ = WaitingFor::clerk; return {};
     case GCharacterManager::reserved: break;
   }

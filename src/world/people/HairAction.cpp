@@ -17,8 +17,7 @@ bool hasWorkOrExperience(const GCharacter& clerk) {
   return isVisitingFriend() || clerk.Is_Clerk_Collecting() || clerk.Is_Clerk_License();
 }
 
-/// Whether the clerk shows a balloon with "yes" when a customer calls for that step of the service. For all other
-/// steps, the clerk comes without a balloon.
+/// Whether the clerk shows a balloon with "yes" when a customer calls for that step of the service.
 bool saysYesToCall(int step) { return step == cut || step == nail || step == makeup; }
 
 }  // namespace
@@ -96,7 +95,6 @@ void HairAction::beIdle(GCharacter& clerk) {
   clerk.wait(rules().actionWait, passesTime ? standStill : passTime, work);
 }
 
-/// Lets the clerk ask the player for work if there is none. Returns what the clerk is doing now.
 Work HairAction::askForWorkIfNeeded(GCharacter& clerk) {
   if (!hasWorkOrExperience(clerk)) {
     if (!clerk.m_stateBalloon) showBalloon(clerk, Balloon::needsWork, /*staysUntilRemoved=*/true);

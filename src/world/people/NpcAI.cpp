@@ -30,7 +30,6 @@ bool goesLeft(WalkDirection direction) {
          direction == WalkDirection::downLeft;
 }
 
-/// Whether the person is a clerk with wings. The player can buy wings, with which all clerks run for some time.
 bool isRunning(const GCharacter& person) {
   return person.isClerk() && player().wingsEndTime > ZupUtility::getCurrentTimeSecond();
 }
@@ -72,7 +71,6 @@ void walkToNextTile(GCharacter& person) {
   person.m_state = GCharacter::readyForNextStep;
 }
 
-/// Looks for a path. After each failed attempt, people may walk through more of the furniture.
 bool findPath(GCharacter& person) {
   const IntPoint start = person.m_currTile, goal = person.m_target;
   AStar search(start, goal);
@@ -134,7 +132,6 @@ void walk(GCharacter& person) {
 
 }  // namespace
 
-/// Moves any person, not only the one who stands for the player.
 void NpcAI::movePlayer(GCharacter& person) {
   person.speech.RunMentTimer();
   switch (person.m_state) {
@@ -169,7 +166,6 @@ void NpcAI::retrySearch(GCharacter& person) {
   else findPath(person);
 }
 
-/// Creates the mind for a person.
 std::unique_ptr<NpcAI> LoadNpcAI(int peopleType, int job) {
   switch (peopleType) {
     case people::passerBy: return std::make_unique<PasserbyAction>();

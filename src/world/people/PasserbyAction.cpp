@@ -30,8 +30,7 @@ void PasserbyAction::ProcessAI(GCharacter& walker) {
 
 void PasserbyAction::onWalkFailed(GCharacter& walker) { walker.continueWith(vanish); }
 
-/// Walks to the next way point of the route, if there is one. The work tells whether the person is in front of the
-/// shop, because only there passers-by ask for advice.
+/// The work tells whether the person is in front of the shop, because only there passers-by ask for advice.
 bool PasserbyAction::walkToNextWayPoint(GCharacter& walker) {
   const routes::Route* route = routes::findRoute(walker.m_routeFrom, walker.m_routeTo);
   const auto tile = route ? routes::wayPointTile(*route, nextWayPoint_) : std::nullopt;

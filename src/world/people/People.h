@@ -1,7 +1,6 @@
 #pragma once
 
-/// Numbers for people and their work. The tables, the server and the people's minds (NpcAI.h) all use the same
-/// ones.
+/// Numbers for people and their work. The tables and the server use many of them, too.
 namespace people {
 
 /// `noticeNpc` is somebody who walks up and down the street with a notice about an event.
@@ -35,14 +34,12 @@ enum Step {
 /// What the shop master brings to waiting customers.
 enum Item { coffee = 1, magazine = 2, cookie = 3 };
 
-/// What a clerk tells the customer.
 enum Notice { clerkIsHere = 5, clerkIsReady = 7, clerkIsDone = 10 };
 
 /// What a customer tells the clerk when something goes wrong: an accident has happened, the player hasn't helped in
 /// time, or the service can go on.
 enum Alert { accident = 1, failure = 2, recovery = 3 };
 
-/// How good the player's advice was.
 enum Advice { goodAdvice = 1, fairAdvice = 2, badAdvice = 3 };
 
 /// What a person is doing. Balloons, taps and other people depend on it. "Item" stands for coffee, a magazine or a

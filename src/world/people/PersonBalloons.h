@@ -36,8 +36,8 @@ class PersonBalloons : public UpperLayerInterface<PersonBalloons> {
       wantsMakeup = 59,
       wantsShampoo = 60,
       wantsHairChair = 61,  // needs a chair for haircuts again, for example to dry the hair, but none is free
-      foundNoClerk = 84,    // no clerk has come
-      foundNoSeat = 85,     // there is no free seat
+      foundNoClerk = 84,
+      foundNoSeat = 85,
       wantsMassage = 93,
       wantsTan = 94,
       offersJob = 95,  // a part-time job for the player, in a friend's shop

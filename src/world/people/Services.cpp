@@ -40,8 +40,6 @@ constexpr Seat seats[] = {
 /// For furniture on which people don't sit.
 constexpr Seat defaultSeat{-1, 0, 0, {}, {}, 0};
 
-/// The steps of all services. `customerTalk` and `clerkTalk` are kinds in the table of talk; `questKind` is the
-/// number of the step in quests about accidents.
 constexpr ServiceStep serviceSteps[] = {
     {.step = cut,
      .job = hairStylist,
@@ -248,7 +246,6 @@ const ServiceStep* services::of(int step) {
   return service == std::end(serviceSteps) ? nullptr : service;
 }
 
-/// Returns the steps of the service that a kind of licence offers, in order.
 std::span<const int> services::stepsFor(int licenceKind) {
   static constexpr int forCut[] = {cut, shampoo, dry};
   static constexpr int forPerm[] = {cut, perm, shampoo, dry};

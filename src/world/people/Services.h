@@ -42,8 +42,8 @@ struct ServiceStep {
   int wrapSlot = 0;          // the doll's slot for the customer's towel or foot bath; 0 if this step needs none
   bool takesOffTop = false;  // the customer takes off the top
   int complaintBalloon = 0;  // balloon of a customer who leaves because this step couldn't begin
-  int customerTalk = 0, clerkTalk = 0;  // what the customer and the clerk talk about, as kinds in the table of talk
-  int sound = 0;                        // played when the clerk begins; 0 for none
+  int customerTalk = 0, clerkTalk = 0;       // what the customer and the clerk say: kinds for Speech::CreateMent()
+  int sound = 0;                             // played when the clerk begins; 0 for none
   Pose accidentPose = {}, failurePose = {};  // when something goes wrong, and when nobody helps
   Pose clerkAccidentPose = {}, clerkFailurePose = {};
   int questKind = 0;     // the number of this step in quests about accidents

@@ -32,8 +32,8 @@ bool canAskForJob() {
 
 }  // namespace
 
-/// When the player comes into a friend's shop, a balloon above the shop master shows whether the player can get a
-/// part-time job there. This happens once for each visit.
+/// In a friend's shop, a balloon above the shop master shows whether the player can get a part-time job there. It
+/// appears when the player comes, and again after the screen with the jobs has closed.
 void ShopAction::showJobOffer(GCharacter& clerk) {
   constexpr int masterSlot = GCharacterManager::maxPeople - 1;  // the master comes first, and gets the last slot
   PlayState& playState = PlayState::current();
@@ -50,8 +50,8 @@ void ShopAction::ProcessAI(GCharacter& clerk) {
   // Pop_Clerk_Call() lets the master bring coffee or the like to the next customer who has asked for it.
   if (isIdle && clerk.canBringItem() && characterManager().Pop_Clerk_Call(clerk, characterManager().Get_Clerk_Call()))
     return;
-  // deliverItem() brings coffee, magazines and cookies. If the player has given the master work with a licence,
-  // HairAction decides everything else, like for any other clerk. Without such work, the master just stands around.
+  // If the player has given the master work with a licence, HairAction decides everything else, like for any other
+  // clerk. Without such work, the master just stands around.
   if (step >= answerNextCall && step <= handOver) deliverItem(clerk);
   else if (step == goToTappedTile || ((isIdle || step == wander) && !hasOwnWork(clerk))) idleWithoutWork(clerk);
   else HairAction::ProcessAI(clerk);

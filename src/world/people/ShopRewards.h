@@ -8,8 +8,8 @@ class GCharacter;
 /// Gives the player rewards from the people in the shop, and shows these rewards on the map.
 class ShopRewards : public UpperLayerInterface<ShopRewards> {
  public:
-  /// Drops gold and experience above a person's head, and saves them: immediately if `saveNow` is true, otherwise
-  /// together with other rewards.
+  /// Drops gold and experience beside a person, and saves them: immediately if `saveNow` is true, otherwise together
+  /// with other rewards.
   virtual void giveReward(const GCharacter& person, int gold, int experience, bool saveNow) = 0;
   /// The tip that a clerk has got from a customer. The player gets it.
   virtual void giveTip(const GCharacter& clerk, int gold, int experience) = 0;

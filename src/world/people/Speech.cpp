@@ -35,7 +35,6 @@ bool asksPlayer(const GCharacter& person) {
 
 }  // namespace
 
-/// Lets the person say something after `delay` milliseconds. Somebody else may answer.
 bool Speech::CreateMent(int kind, int delay) {
   if (player().arePeopleSilent || speakAt_ > 0) return false;
   const auto lines = linesOf(kind, speaker_.m_sex);
@@ -52,7 +51,6 @@ bool Speech::CreateMent(int kind, int delay) {
   return true;
 }
 
-/// Lets the person answer what somebody else has said.
 bool Speech::CreateMentReply(int kind, int line, int sex) {
   constexpr int delay = 7000;  // milliseconds
   if (speakAt_ > 0 || asksPlayer(speaker_)) return false;
@@ -68,12 +66,10 @@ void Speech::schedule(int kind, int delay, int line, int sex, bool isReply) {
   isReply_ = isReply;
 }
 
-/// Cancels the answer that the person was going to give.
 void Speech::ClearReplyMent() {
   if (isReply_) speakAt_ = 0;
 }
 
-/// Shows the balloon with the text when it is time.
 void Speech::RunMentTimer() {
   if (speakAt_ == 0 || shopClock::now() < speakAt_) return;
   speakAt_ = 0;
@@ -81,7 +77,6 @@ void Speech::RunMentTimer() {
   speaker_.showBalloon({.kind = kind_, .line = line_, .isReply = isReply_, .sex = firstSpeakersSex_});
 }
 
-/// Plays a greeting or a goodbye, sometimes.
 bool Speech::CreateMentSound(int kind) {
   /// Each greeting has three sounds for each sex. The table contains the number of the middle one.
   struct Voice {

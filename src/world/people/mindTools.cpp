@@ -8,7 +8,6 @@ int mind::balloonForAdvice(int advice) {
                                 : Balloon::dislikesAdvice;
 }
 
-/// Rewards the player for good or fair advice. `rewardForGoodAdvice` contains popularity, gold and experience.
 void mind::rewardAdvice(const GCharacter& person, const std::array<int, 3>& rewardForGoodAdvice) {
   const int advice = person.m_adviceResult;
   if (isVisitingFriend() || (advice != goodAdvice && advice != fairAdvice)) return;

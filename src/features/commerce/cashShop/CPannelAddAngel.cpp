@@ -51,7 +51,6 @@ void askToBuyWings(const WingOffer& offer) {
                         .price = offer.cashPrice});
 }
 
-/// Creates the screen that sells wings, which make the clerks quicker for a while.
 CPannelAddAngel::CPannelAddAngel() {
   playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/wings.xml");

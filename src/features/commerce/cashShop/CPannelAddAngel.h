@@ -32,5 +32,4 @@ class CPannelAddAngel : public UIBase {
   Ptr<Label> timeLeftLabel_;
 };
 
-/// Asks whether the player wants to pay for these wings.
 void askToBuyWings(const WingOffer& offer);

@@ -126,8 +126,8 @@ void CPannelAddCashGoldNew::viewRewardPopup(int code) {
   }
 }
 
-/// Called when the player closes the shop. If the player came here from an offer at the start of play, the daily sale
-/// hasn't been requested yet. This is done now.
+/// Called when the player taps the close button. If the player came here from an offer at the start of play, the
+/// daily sale hasn't been requested yet. This is done now.
 void CPannelAddCashGoldNew::onBtnX() {
   BackToGamePlay();
   if (!player().getIsDailySale() || player().getM_level() < cashShops::firstLevelWithSales) return;

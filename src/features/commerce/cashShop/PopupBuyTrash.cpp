@@ -27,7 +27,6 @@ void PopupBuyTrash::open(const AllCleanData& cleaner) {
   Screen::showPopup(new PopupBuyTrash(cleaner), inFront::cleaningServiceShop);
 }
 
-/// Asks whether the player wants to pay for a cleaner in friends' shops.
 PopupBuyTrash::PopupBuyTrash(const AllCleanData& cleaner) : cleaner_(cleaner) {
   constexpr float textMiddleX = 180;
   playEffect(ZupSoundManager::openedOrClosed);
@@ -63,7 +62,6 @@ void PopupBuyTrash::onSelectNo() {
   popups::close(this);
 }
 
-/// Called when the server has accepted the purchase. Shows how long the cleaner is paid for.
 void PopupBuyTrash::onBuyOk() {
   if (yesButton_ && yesButton_->isVisible()) return;  // the reply belongs to an earlier pop-up
   questionLabel_->setText(sentenceAboutCleaner(cleaner_, " 구매하셨습니다."));

@@ -13,7 +13,6 @@
 
 namespace {
 
-/// What the player gets, and what it costs.
 struct Deal {
   double gain, cost;
 };
@@ -24,13 +23,11 @@ int percentMore(const Deal& deal, const Deal& smallest) {
   return static_cast<int>(std::lround(100 * (deal.gain * smallest.cost / (deal.cost * smallest.gain) - 1)));
 }
 
-/// Returns a function that calls `onAffordable` if the player has enough cash. Otherwise it offers to buy more.
 std::function<void()> ifAffordable(int cost, const std::function<void()>& onAffordable) {
   return
       [price = Price{Money::cash, cost}, onAffordable] { price.canPay() ? onAffordable() : price.offerMoreMoney(); };
 }
 
-/// The packs of cash. `onTapped` is called when the player taps one.
 goods::List cashPacks(void (*onTapped)(const CashData&)) {
   goods::List list;
   const auto includedPresents = cashShops::isMonthSaleOn() ? ShopArticle::ofMonthSale : ShopArticle::none;

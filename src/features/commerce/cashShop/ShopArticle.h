@@ -18,7 +18,7 @@ struct ShopArticle {
   int64_t price = 0;     // in won for cash, and in cash for everything else
   int bonusPercent = 0;  // how many percent more the player gets for the same money, compared with the smallest pack
   IncludedPresents includedPresents = none;  // the presents that come with a pack of cash
-  std::function<void()> onTapped;            // called when the player taps the box
+  std::function<void()> onTapped;
 };
 
 /// The articles of each page, in the order of the tables.

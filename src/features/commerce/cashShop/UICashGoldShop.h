@@ -21,8 +21,7 @@ class UICashGoldShop : public cUIScrollitem {
   void createControl(const SpriteResource& element) override { createSprite(element.id); }
 
  private:
-  void addBonus();  // says how much more the player gets than with the smallest pack
-  /// Shows that presents come with the article. Makes the article's `picture` smaller to get room for them.
+  void addBonus();
   void addPresents(Sprite* picture);
 
   const ShopArticle article_;

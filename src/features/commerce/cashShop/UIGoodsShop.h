@@ -10,12 +10,7 @@ class cUICustomScroll;
 class UITabControl;
 
 /// The base class of the cash shops, which sell cash, gold and useful things. A shop has pages behind tabs, and each
-/// page has a box for every article. A derived class lists its pages and opens one of them:
-///
-///   CPannelAddCashGoldGift::CPannelAddCashGoldGift()
-///       : UIGoodsShop({{"캐시 충전", goods::cashForFriend}}) {
-///     openAtPage(0);
-///   }
+/// page has a box for every article. A derived class, such as CPannelAddCashGoldGift, lists its pages and opens one.
 class UIGoodsShop : public UIBase {
  public:
   struct Page {
@@ -26,10 +21,8 @@ class UIGoodsShop : public UIBase {
   };
 
   ~UIGoodsShop() override;
-  /// Returns the cash shop that is open, or null.
   static UIGoodsShop* findOpenShop();
 
-  /// Shows a page, as if the player had tapped its tab.
   void selectTab(int page);
   /// Updates the articles, because a purchase may have changed them, and shows `text` above them. An empty text isn't
   /// shown.

@@ -25,7 +25,7 @@ bool extendWings(int serverNumber) {
   return true;
 }
 
-/// Called when the player has bought wings.
+/// Handles the reply to the purchase of wings.
 void callBackPurchaseFunctionalItem(const Reply& reply) {
   enum Message { wingsBought = 1, freeWingsStillLast = 2 };
   const auto showMessage = [](int message) { PopupManager::sharedManager()->pushPopupOneButton(message); };

@@ -17,13 +17,11 @@ void ZupSendDataUser::callBuyGold() {
   Request("buygold").addUserId().addText(pack ? "bs10" + std::to_string(pack) : "bs000").sendOnce(ServerScript::user);
 }
 
-/// Requests the reward for following the link in a notice.
 void ZupSendDataUser::callCrossPromotion() {
   const int rewardKind = PlayState::current().noticeRewardKind.value_or(0);
   Request("crosscash").addUserId().addText(std::to_string(rewardKind)).send(ServerScript::user);
 }
 
-/// Pays for a cleaner in friends' shops.
 void ZupSendDataUser::callBuyAutoTrash(int cleanerNumber, const Price& price, int minutes) {
   Request("buygarbagefinditem")
       .addUserId()
@@ -34,12 +32,10 @@ void ZupSendDataUser::callBuyAutoTrash(int cleanerNumber, const Price& price, in
       .sendOnce(ServerScript::user);
 }
 
-/// Buys an extension, with which one more part-time job can be requested at the same time.
 void ZupSendDataTraining::callDataTrainingOrderExpand() {
   Request("expandorder").addUserId().sendOnce(ServerScript::social);
 }
 
-/// Buys wings, which make the clerks quicker for a while.
 void ZupSendData::callPurchaseFunctionalItem(int offerNumber) {
   Request("purchasefitem")
       .addField("user_id", std::to_string(player().userId()))

@@ -34,12 +34,10 @@ std::string friendName(int64_t memberNo);
 /// Whether this pack of cash comes with the presents for the first purchase. Only one pack does, and only if the
 /// player has never bought cash. `packIndex` is an index in the table.
 bool hasFirstPurchasePresents(int packIndex);
-/// Whether the player gets presents with every pack, because it would be the first purchase of the month.
+/// Whether the shops offer presents with every pack, because it would be the first purchase of the month.
 bool isMonthSaleOn();
 
-/// Asks the player whether to buy this pack of gold for cash.
 void askToBuy(const GoldData& pack);
-/// Asks the player whether to buy this pack of cash for real money.
 void askToBuy(const CashData& pack);
 /// Asks the player whether to buy cash as a present for the friend who is being visited.
 void askToGiveCash(const CashData& pack);

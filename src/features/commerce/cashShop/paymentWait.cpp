@@ -10,7 +10,6 @@ namespace {
 /// player can close the message. Otherwise the game would be locked if the store never answered.
 void showWaiting(PopupXmlOneButton& popup) {
   constexpr float secondsUntilButton = 30;
-  // The icon turns at the same place as the one for a running request.
   auto* loadingIcon = new cZupIcon;
   loadingIcon->initLoadingAni({popup.size().width / 2, popup.size().height / 2});
   popup.addChild(loadingIcon, PopupXmlOneButton::zAboveScript);

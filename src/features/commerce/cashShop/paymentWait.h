@@ -5,7 +5,6 @@
 namespace paymentWait {
 
 void show(const char* title, const char* message);
-/// Closes the message.
 void close();
 
 }  // namespace paymentWait

@@ -32,7 +32,6 @@ const Screen clothesOrderScreen({.state = inFront::clothesOrder, .coversShop = t
                                    openInFriendShop();
                                  }});
 
-/// The names of the tabs, one for each kind of clothes.
 constexpr std::array gOrderCategory{"전체", "상의", "하의", "원피스", "신발", "잡화"};
 
 /// The number of orders that aren't finished, both those that the player has placed and those from friends.

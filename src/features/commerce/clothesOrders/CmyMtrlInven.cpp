@@ -26,7 +26,6 @@ CmyMtrlInven* CmyMtrlInven::getInstance() {
   return &inventory;
 }
 
-/// Replaces the whole list. `owned` contains pairs of a material's code and its amount.
 void CmyMtrlInven::oneTimeInitWithData(const std::vector<std::pair<int, int>>& owned) {
   list_.clear();
   for (const auto& [code, count] : owned) addMtrl({code, count});

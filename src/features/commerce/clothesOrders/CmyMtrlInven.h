@@ -12,7 +12,7 @@ struct SmyMtrl {
   int count = 0;
 };
 
-/// The player's materials for the clothes that friends order. The oldest material comes first.
+/// The player's materials for the clothes that friends order.
 class CmyMtrlInven {
  public:
   static CmyMtrlInven* getInstance();

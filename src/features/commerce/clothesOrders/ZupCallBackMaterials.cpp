@@ -22,7 +22,7 @@ void callBackMyMtrlLoad(const Reply& reply) {
     NGameData::getInstance()->materialsOnSaleToday.push_back(material.asInt());
 }
 
-/// Called when the server has given materials to the player, for example as the daily bonus.
+/// Handles the reply to a request for free materials, such as those of the daily bonus.
 void callBackMaterialFree(const Reply& reply) {
   if (!reply.isReturnOk()) return;
   // The materials of the daily bonus aren't added here, because the next list of materials contains them. The game
@@ -35,7 +35,7 @@ void callBackMaterialFree(const Reply& reply) {
     CmyMtrlInven::getInstance()->addMtrl({row.at(0).asInt(), row.at(1).asAmount()});
 }
 
-/// Called when the server has put the first clothes on the shop's hangers. Requests the list of these clothes.
+/// Called when the server has put the first clothes on the shop's hangers.
 void callBackFirstAddHanger(const Reply& reply) {
   if (reply.isReturnOk()) ZupSendData::callHangerStackLoad();
 }

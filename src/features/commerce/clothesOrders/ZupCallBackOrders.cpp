@@ -66,7 +66,7 @@ int experienceToSecondLevel() {
   return first->expMAX - player().getM_Exp() + 1;
 }
 
-/// Called when the player has seen finished clothes, and the server has paid for them.
+/// Called after the player has seen finished clothes.
 void callBackConfirmComplete(const Reply& reply) {
   if (!reply.isReturnOk() || isVisitingFriend()) return;
   // If the player has ordered these clothes, the friend who has made them gets the reward. The player gets nothing

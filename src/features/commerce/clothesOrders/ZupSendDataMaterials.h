@@ -6,7 +6,6 @@
 /// clothes, so it only uses callHangerStackLoad().
 namespace ZupSendData {
 
-/// Buys materials.
 void callMaterialPurchase(const Value::List& materials);
 /// Requests materials that cost nothing. `materials` contains pairs of a material and its amount. `type` is the
 /// server's number for the reason why the player gets them.

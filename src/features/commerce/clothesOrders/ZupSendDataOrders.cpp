@@ -22,7 +22,6 @@ void ZupSendData::callOrderable(const std::string& fromUser, const std::string& 
   sendNamedValues("orderablelicenses", {{"ouser_id", fromUser}, {"ruser_id", toUser}});
 }
 
-/// Requests the orders that the player has placed.
 void ZupSendData::callOrderListO() {
   sendNamedValues("orderlist", {{"user_id", ownId()}, {"type", "order"}, {"status", 0}, {"CallType", "order"}});
 }

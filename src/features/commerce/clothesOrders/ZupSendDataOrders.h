@@ -15,9 +15,7 @@ void callOrderListO();
 /// Places an order for clothes. `license` is the licence with which they are made, and `type` is the server's number
 /// for the kind of order.
 void callSaveOrder(const std::string& license, int clothesCount, const std::string& message, int type);
-/// Accepts a friend's order.
 void acceptOrder(int orderId);
-/// Refuses a friend's order.
 void callRefuseOder(int orderId);
 /// Tells the server that the player has seen finished clothes that were made for the player.
 void callConfirmCompleteOrder(const Value::List& orders);

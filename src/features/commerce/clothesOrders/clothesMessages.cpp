@@ -53,7 +53,7 @@ enum Kind {
   hangersFull = 8,
   noSewingClerk = 9,
   clerkIsSewing = 31,
-  lockedWhileSewing = 54,  // something can't be used; the text doesn't say what
+  lockedWhileSewing = 54,
   materialsBought = 57,
   materialsChanged = 60
 };

@@ -23,7 +23,7 @@ constexpr float heightAtLevel(double level) {
   return fullHeight * static_cast<float>(std::min(level / maxLevel, 1.0));
 }
 
-/// Lets a picture float around its place. `index` gives each picture a movement of its own.
+/// Lets a picture float around its place. `index` varies the movement.
 Action* drift(int index) {
   using namespace actions;
   const float seconds = 1.1f + 0.17f * static_cast<float>(index % 4), distance = index % 2 ? 3.f : -3.f;

@@ -11,7 +11,6 @@
 #include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 
-/// Asks whether the player really wants this reward of a collection.
 void PopupBuyLmtrl::open(const CollectData& collection, size_t rewardIndex, Kind kind) {
   Screen::showPopup(new PopupBuyLmtrl(collection, rewardIndex, kind), inFront::question);
 }
@@ -72,7 +71,6 @@ void PopupBuyLmtrl::onSelectNo() {
   popups::close(this);
 }
 
-/// Called when the server has accepted the exchange. Shows the reward.
 void PopupBuyLmtrl::onBuyOk() {
   if (yesButton_->isVisible()) return;  // the reply belongs to an earlier pop-up
   constexpr Color rose{201, 42, 114};

@@ -4,8 +4,8 @@
 #include "src/data/tables/Collections.h"
 #include "src/ui/UIBase.h"
 
-/// Asks whether the player really wants one of the rewards of a collection. In a collection, the player collects
-/// things and exchanges them for rewards. After an exchange the pop-up stays open and shows the reward.
+/// Asks whether the player really wants one of the rewards of a collection. After an exchange the pop-up stays open
+/// and shows the reward.
 class PopupBuyLmtrl : public UIBase {
  public:
   static constexpr int screenState = inFront::question;

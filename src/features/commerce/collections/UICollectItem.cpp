@@ -98,7 +98,6 @@ void UICollectItem::addTexts() {
   addText(MakeStr("%d월 %d일까지 교환할 수 있어요", lastDay / 100, lastDay % 100), 9, rose, {268, 248});
 }
 
-/// Shows how many things the player has collected, and a card for each reward.
 void UICollectItem::loadBox() {
   constexpr int columns = 3;
   constexpr Point firstCard{113, 119}, cardDistance{121, -114};
@@ -117,8 +116,6 @@ void UICollectItem::loadBox() {
   gauge_->setCount(count);
 }
 
-/// Called when the screen has slid in. Asks the server for the current amounts, because friends may have sent
-/// something.
 void UICollectItem::onArrived() { ZupSendDataSocial::callGetCollectItem(); }
 
 void UICollectItem::BackToGamePlay() {
@@ -140,7 +137,6 @@ void UICollectItem::onAskFriends() {
   popAddRequest();
 }
 
-/// Opens the screen where the player asks friends for the things that are collected.
 void UICollectItem::popAddRequest() {
   constexpr int collectionTab = 2;  // UIFriendAdd::collection
   Screen::openWithReturn(inFront::friendSearch, {collectionTab, collection_.num});

@@ -9,8 +9,8 @@
 class UICollectItemDP;
 class CollectionGauge;
 
-/// The screen of a collection, an event of some weeks. The player asks friends for things of one kind, and exchanges
-/// them for up to six pieces of furniture. The arrows lead to the other collections that are running.
+/// The screen of a collection event. The player asks friends for things of one kind, and exchanges them for up to six
+/// pieces of furniture. The arrows lead to the other collections that are running.
 class UICollectItem : public UIBase {
  public:
   static constexpr int screenState = inFront::collections;
@@ -38,7 +38,6 @@ class UICollectItem : public UIBase {
   void onAskFriends();
   void openPreviousCollection() { openCollection(*previousCollection_, Side::left); }
   void openNextCollection() { openCollection(*nextCollection_, Side::right); }
-  /// Opens another collection. It slides in from `entrySide`.
   void openCollection(const CollectData& other, Side entrySide);
 
   const CollectData& collection_;

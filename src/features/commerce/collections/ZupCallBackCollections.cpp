@@ -21,7 +21,6 @@ void storeCollectedAmount(const Reply& collection) {
     CollectInven::getInstance()->set(collection.at(0).asInt(), collection.at(1).asAmount());
 }
 
-/// Handles the part of a reply that contains the new amount of one collection.
 void storeAndShowAmount(const Reply& collection) {
   storeCollectedAmount(collection);
   callIfOpen(&UICollectItem::loadBox);
@@ -41,14 +40,12 @@ const ReplyHandlers handlers({
 
 }  // namespace
 
-/// Called with the number of things that the player has collected, for each collection.
 void ZupCallBackCollections::callBackGetCollectItem(const Reply& reply) {
   if (!reply.ok()) return;
   for (const Reply collection : reply["data"]) storeCollectedAmount(collection);
   callIfOpen(&UICollectItem::loadBox);
 }
 
-/// Called when the player has got things by asking a friend or by paying.
 void ZupCallBackCollections::callBackSetCollectItem(const Reply& reply) {
   constexpr int cashPerThing = 1;
   if (!reply.ok() || reply["data"].size() == 0) return;
@@ -59,7 +56,6 @@ void ZupCallBackCollections::callBackSetCollectItem(const Reply& reply) {
   storeAndShowAmount(reply["data"]);
 }
 
-/// Called when the player has exchanged collected things for a reward.
 void ZupCallBackCollections::callBackExchangeCollectItem(const Reply& reply) {
   if (!reply.ok()) {
     callIfOpen(&PopupBuyLmtrl::onSelectNo);  // closes the pop-up
@@ -69,7 +65,6 @@ void ZupCallBackCollections::callBackExchangeCollectItem(const Reply& reply) {
   callIfOpen(&PopupBuyLmtrl::onBuyOk);  // shows the reward
 }
 
-/// Called when the player has bought a reward for cash.
 void ZupCallBackCollections::callBackBuyCashCollectItem(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, notReceivedText);
   constexpr int cashTotal = 1;  // the element of "data" with the cash that is left

@@ -7,10 +7,8 @@
 #include "src/net/Request.h"
 #include "src/platform/ZMPManagerAndroid.h"
 
-/// Requests how many things the player has collected.
 void ZupSendDataSocial::callGetCollectItem() { Request("getcollectitem").addUserId().send(ServerScript::pirko); }
 
-/// Tells the server that the player has asked a friend for things of a collection, or buys one.
 void ZupSendDataSocial::callSetCollectItem(int source, int collectionNumber) {
   constexpr int askedAbsentFriend = 4;  // the server's number for a friend who has the game, but hasn't played lately
   enum { missesFriend = 3, missesFriendMuch = 4 };  // kinds of messages to friends who haven't played for some days
@@ -34,7 +32,6 @@ void ZupSendDataSocial::callSetCollectItem(int source, int collectionNumber) {
       .send(ServerScript::pirko);
 }
 
-/// Exchanges collected things for a piece of furniture.
 void ZupSendDataSocial::callExchangeCollectItem(int collectionNumber, int furnitureNumber, int thingCount) {
   Request("exchangecollectitem")
       .addUserId()
@@ -44,7 +41,6 @@ void ZupSendDataSocial::callExchangeCollectItem(int collectionNumber, int furnit
       .sendOnce(ServerScript::pirko);
 }
 
-/// Buys a piece of furniture from a collection for cash.
 void ZupSendDataSocial::callBuyCashCollectItem(int collectionNumber, int furnitureNumber, int cashPrice) {
   Request("buycashcollectitem")
       .addUserId()

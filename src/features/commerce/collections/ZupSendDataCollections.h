@@ -10,7 +10,6 @@ void callGetCollectItem();
 enum { askedFriendWithoutGame = 1, askedFriendWithGame = 2, thingBought = 3 };
 /// Tells the server that the player has asked a friend for things, or buys one. `source` is one of the numbers above.
 void callSetCollectItem(int source, int collectionNumber);
-/// Exchanges collected things for a piece of furniture.
 void callExchangeCollectItem(int collectionNumber, int furnitureNumber, int thingCount);
 /// Buys a piece of furniture from a collection for cash, without any collected things.
 void callBuyCashCollectItem(int collectionNumber, int furnitureNumber, int cashPrice);

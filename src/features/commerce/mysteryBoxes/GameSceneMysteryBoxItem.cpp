@@ -193,7 +193,6 @@ void GameSceneMysteryBoxItem::revealPrize() {
   mysteryMessages::showPrize(shop(), prize);
 }
 
-/// Called when the player already has everything that could be in the box.
 void GameSceneMysteryBoxItem::onOpenErr() {
   shutBox();
   PopupXmlOneButton::open(mysteryMessages::boxStaysShut);

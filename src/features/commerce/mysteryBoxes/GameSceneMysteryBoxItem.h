@@ -31,8 +31,8 @@ class GameSceneMysteryBoxItem : public UIBase {
   /// Closes the box and tells the player that it didn't open. Called if the server has refused for another reason, or
   /// if no reply has come after a while.
   void shutBoxWithMessage();
-  /// Closes the box without a message. Called if it is unknown whether the server has opened the box: resyncShop()
-  /// then tells the player to wait a moment.
+  /// Closes the box without a message. If it is unknown whether the server has opened it, resyncShop() shows a
+  /// message.
   void shutBox();
 
  protected:
@@ -43,18 +43,14 @@ class GameSceneMysteryBoxItem : public UIBase {
 
   /// `secondLine` is a small text below the price, or empty.
   void addPayButton(const std::string& id, const Price& price, const char* icon, const std::string& secondLine);
-  /// Shows what may be in the box.
   void setMysteryDPList();
-  /// The boxShops::Shop that sells the box.
   int shop() const;
 
   void onBtnX();
   void onBtnBack();
-  /// Opens the box. `button` says how the player pays.
   void onBtnAniBox(ZupSpriteTouch* button);
 
   enum BoxState { shut, shaking, opened };
-  /// Shakes the box. After that, onBtnOpen() is called.
   void GenerateSpriteAnimation();
   void onBtnOpen();
   void giveUpIfReplyIsLost();
@@ -76,5 +72,4 @@ class GameSceneMysteryBoxItem : public UIBase {
   std::optional<BoxPrize> prize_;
 };
 
-/// Opens the screen of this box.
 void openMysteryBoxScreen(const BoxListData& box);

@@ -62,7 +62,6 @@ void GameSceneMysteryBoxItemDP::loadSprite() {
   if (bubble_) fillBubble();
 }
 
-/// Shows the picture of what may be in the box.
 void GameSceneMysteryBoxItemDP::addPrizePicture() {
   static const std::map<std::string, const char*> builtInIcons{
       {"exp", "xp_new-hd"}, {"gold", "gold_new-hd"}, {"cash", "cash_m_new"}, {"material", "small_material-hd"}};

@@ -22,7 +22,6 @@ const Screen mysteryBoxMenuScreen({.state = inFront::mysteryBoxMenu,
 
 }  // namespace
 
-/// Opens the screen with a shop's mystery boxes.
 void openMysteryBoxMenu(int shop) { Screen::show<GameSceneMysteryBoxMenu>(shop); }
 
 GameSceneMysteryBoxMenu::GameSceneMysteryBoxMenu(int shop) : shop_(shop) {
@@ -40,7 +39,6 @@ void GameSceneMysteryBoxMenu::createControl(const SpriteResource& element) {
   else if (id == boxShops::elementIds[shop_] || id == "sp_tabBg") createSprite(id);
 }
 
-/// Adds a card for each box. Those for which the player's level is too low come last.
 void GameSceneMysteryBoxMenu::setMysteryDPList() {
   constexpr int cardsInView = 3;
   constexpr float cardDistance = 110;

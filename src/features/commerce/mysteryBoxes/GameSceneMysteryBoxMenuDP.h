@@ -12,7 +12,7 @@ class GameSceneMysteryBoxMenuDP : public cUIScrollitem {
 
   void loadSprite() override;
   bool touchEndedWithLocation(Point point) override;
-  /// Includes the gap to the next card.
+  /// More than the distance between the cards, so that the last one stops near the right edge of the list.
   float getItemWidth() const override { return 124; }
 
  protected:

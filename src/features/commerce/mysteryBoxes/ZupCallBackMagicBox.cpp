@@ -61,20 +61,17 @@ const ReplyHandlers handlers(
 
 }  // namespace
 
-/// Called when the server has said how many gold keys the player has.
 void ZupCallBackMagicBox::callBackGetMagicBox(const Reply& reply) {
   // The day's key drops into the shop, unless it is already there.
   if (updateGoldKeys(reply))
     player().isGoldKeyGiftPending = player().dailyGoldKeys > 0 && !EffectManager::isUnderWay(Reward::goldKey);
 }
 
-/// Called when the player has picked up the day's gold key.
 void ZupCallBackMagicBox::callBackSetMagicBox(const Reply& reply) {
   if (updateGoldKeys(reply)) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::goldenKeyFound);
   else if (reply.wasRefused()) retryLater(ZupSendDataMagicBox::callGetMagicBox);  // the key drops again
 }
 
-/// Called with the prize when the player has opened a box.
 void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {
   constexpr int ownsAllLicences = 172;
   if (reply.code() == ownsAllLicences) return callIfOpen(&GameSceneMysteryBoxItem::onOpenErr);

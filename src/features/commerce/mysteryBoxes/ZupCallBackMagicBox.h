@@ -7,9 +7,9 @@ namespace ZupCallBackMagicBox {
 
 /// How many gold keys the player has.
 void callBackGetMagicBox(const Reply& reply);
-/// The player has picked up the day's gold key.
+/// Whether the player gets the day's gold key, after picking it up.
 void callBackSetMagicBox(const Reply& reply);
-/// The player has opened a mystery box.
+/// The prize in a mystery box, or the reason why the box stays shut.
 void callBackBuyMagicBox(const Reply& reply);
 
 }  // namespace ZupCallBackMagicBox

@@ -27,10 +27,8 @@ Money ZupSendDataMagicBox::moneyOf(int payKind) {
   return kind == payKinds.end() ? Money::nothing : kind->second;
 }
 
-/// Requests how many gold keys the player has.
 void ZupSendDataMagicBox::callGetMagicBox() { Request("getgoldkey").addUserId().send(ServerScript::magicbox); }
 
-/// Opens a mystery box.
 void ZupSendDataMagicBox::callBuyMagicBox(int boxId, int payKind, int price) {
   Request("addmagicbox")
       .addUserId()
@@ -40,7 +38,6 @@ void ZupSendDataMagicBox::callBuyMagicBox(int boxId, int payKind, int price) {
       .sendOnce(ServerScript::magicbox);
 }
 
-/// Opens a mystery box with a request of the older kind, whose values have names.
 void ZupSendData::callAddMagicBox(int boxId, Money money) {
   sendNamedValues("addmagicbox",
                   {{"user_id", player().userId()}, {"box_idx", boxId}, {"money_type", static_cast<int>(money)}});

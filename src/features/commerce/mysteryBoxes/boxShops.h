@@ -21,7 +21,7 @@ BoxListDataManager::List lockedBoxes(int shop);
 /// Whether the item is a licence that the player already has. It can't be a prize any more.
 bool isOwnedLicence(const BoxItemsData& item);
 /// The list of contents that the player sees, for the player's level and with the best first. Licences that the
-/// player already has come last. They are only shown, and can't be won any more.
+/// player already has come last.
 BoxItemsDataManager::List prizes(int shop, int boxId);
 
 }  // namespace boxShops

@@ -23,7 +23,6 @@ namespace {
 constexpr char folder[] = "UI_Resources/Image_UI_Mysterybox/";
 constexpr Color violet{114, 44, 180};
 
-/// Adds the pictures to the message about the day's gold key.
 void addKeyPictures(PopupOneButton& popup) {
   popup.addPicture("mystery_popup_img-hd", folder, {232, 125});
   popup.addPicture("mystery_popup_lion-hd", folder, {76, 103.5f});

@@ -9,7 +9,6 @@ namespace mysteryMessages {
 /// showKeysMissing() uses the same message with another text.
 enum Kind { prizeWon = 39, boxStaysShut = 41 };
 
-/// Tells the player that there are too few gold keys.
 void showKeysMissing();
 /// Shows what the player has won. `shop` is the boxShops::Shop that sells the box.
 void showPrize(int shop, const BoxPrize& prize);

@@ -54,7 +54,6 @@ Node* pictureOf(const Present& present, Point picturePosition) {
 
 }  // namespace
 
-/// Opens one of the sales for the player's level.
 void onStartDailySale(int saleNumber) {
   const DailySaleData* sale = DailySaleDataManager::getInstance()->getItemByIndex(player().getM_level(), saleNumber);
   // `code` counts the packs from 1, but the table counts them from 0.
@@ -107,10 +106,8 @@ void PopupDailySale::onBuy() {
   cashShops::askToBuySale(packWithPresents, [] { callIfOpen(&PopupDailySale::chargeCahsGold); });
 }
 
-/// Starts the payment.
 void PopupDailySale::chargeCahsGold() { storePurchase::start(pack_, {.dailySaleNumber = sale_.pnum}); }
 
-/// Called when the server has checked the receipt for the payment. Requests what the player has got.
 void PopupDailySale::onReceiptReply() {
   ZupSendDataItem::callMyShopItem();  // the furniture, and the amounts of gold and cash
   ZupSendDataLicenseMtrl::callLicenseMtrlList();

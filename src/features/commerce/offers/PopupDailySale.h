@@ -16,8 +16,8 @@ class PopupDailySale : public UIBase {
 
   /// Called when the player has agreed to the price. Starts the payment.
   void chargeCahsGold();
-  /// Called when the server has checked the receipt for the payment, even if the server has refused it. Requests what
-  /// the player has got, and closes the pop-up.
+  /// Called when the server has accepted or refused the receipt for the payment, or when its reply was lost. Requests
+  /// what the player has got, and closes the pop-up.
   void onReceiptReply();
   void BackToGamePlay() override;
 

@@ -19,7 +19,6 @@ constexpr Color white{255, 255, 255};
 
 }  // namespace
 
-/// Opens the pop-up about the presents for the month's first purchase.
 void onStartMonthSale(int origin) {
   Screen::showPopup(new PopupMonthSale(static_cast<PopupMonthSale::Origin>(origin)), inFront::monthSale);
 }

@@ -13,7 +13,6 @@ namespace {
 
 using Popup = PopupXmlOneButton;
 
-/// Registers the two kinds of messages: about presents, and about thanks.
 const Screen screens[] = {Screen({.state = inFront::giftsReceived, .hud = Screen::asBefore}),
                           Screen({.state = inFront::thanks, .hud = Screen::asBefore})};
 

@@ -37,16 +37,14 @@ std::vector<std::array<std::string, textsPerNotice>> readNotices(const Reply& re
   return notices;
 }
 
-/// The player's level when the game last asked for a review, or 0 if it hasn't asked yet. The game asks once at each
-/// level.
+/// The player's level when the game last asked for a review, or 0 if it hasn't asked yet.
 int lastReviewLevel = 0;
 const ClearAtSignOut atSignOut([] { lastReviewLevel = 0; });
 
 bool isLevelHighEnoughForSales() { return player().getM_level() >= cashShops::firstLevelWithSales; }
 
-/// Sends the next request of the chain after the start of the game (see ZupCallBackEvent.h): for the month's sale if
-/// the player has just taken the daily bonus, otherwise for the part-time jobs. A refusal shows no message, because
-/// the player hasn't asked for anything.
+/// Sends the next request of the chain (see ZupCallBackEvent.h): for the month's sale if the player has just taken
+/// the daily bonus, otherwise for the part-time jobs.
 void requestSaleOrJobs() {
   if (isLevelHighEnoughForSales() && std::exchange(player().isMonthSaleRequestDue, false))
     ZupSendDataUser::callMonthSale(ZupSendDataUser::showMonthSale);
@@ -66,7 +64,6 @@ const ReplyHandlers handlers({
 
 }  // namespace
 
-/// Called with the reward of an event or a coupon.
 void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
   if (reply.wasRefused()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
   if (reply.isInDoubt()) return;
@@ -79,7 +76,6 @@ void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
   if (findScreen<CPannelAddCashGoldNew>()) platform().clearTextField();
 }
 
-/// Asks the player to review the game, if there was no reward for a review yet.
 void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
   const Reply receivedRewards = reply["data"];
   if (!reply.ok() || !receivedRewards.isList() || receivedRewards.size() > 0) return;
@@ -91,7 +87,6 @@ void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
   });
 }
 
-/// Shows what friends have bought for the player.
 void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
   const PopupOnePlusReceive::Gifts gifts = readNotices<2>(reply);
   if (!gifts.empty()) ZupSendDataItem::callMyShopItem();  // its reply contains the new amount of cash
@@ -102,12 +97,10 @@ void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
   PopupOnePlusReceive::open(gifts, requestSaleOrJobs);
 }
 
-/// Shows the friends who thank the player for a present.
 void ZupCallBackEvent::callBackGiftCashThank(const Reply& reply) {
   PopupOnePlusThank::open(readNotices<3>(reply), ZupSendDataUser::callGiftCashReceive);
 }
 
-/// Called when the server has said whether the player can use the sale of the month.
 void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
   const bool isSaleStateKnown = reply.ok() && reply["data"].size();
   if (isSaleStateKnown) player().setMonthSaleState(reply["data"].at(0).asInt());
@@ -124,7 +117,6 @@ void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
   else startupOffers::requestDailySale();
 }
 
-/// Called when the server has said which sale there is today.
 void ZupCallBackUser::callBackDailySale(const Reply& reply) {
   if (!PlayState::current().isPlaySceneRunning) return;
   const int saleNumber = reply.ok() ? reply["data"].at(0).asInt() : 0;

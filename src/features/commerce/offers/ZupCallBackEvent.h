@@ -2,14 +2,15 @@
 
 #include "src/net/Reply.h"
 
-/// Replies about events, and about cash that friends give each other. After the start of the game they form a chain:
-/// each shows its messages, and then the next request is sent.
+/// Replies about events, and about cash that friends give each other.
 namespace ZupCallBackEvent {
 
 /// The reward of an event or a coupon.
 void callBackEventReward(const Reply& reply);
 /// The rewards for a review of the game. If there are none, the player is asked to review it.
 void callBackEventRewardList(const Reply& reply);
+
+// The other replies form a chain: each shows its messages, and then the next request is sent.
 /// The cash that friends have given to the player.
 void callBackGiftCashReceive(const Reply& reply);
 /// The friends who thank the player for a present.

@@ -5,7 +5,6 @@
 #include "src/data/tables/Offers.h"
 #include "src/net/Request.h"
 
-/// Asks whether the player still gets the presents for the month's first purchase.
 void ZupSendDataUser::callMonthSale(int purpose) {
   Request("chkfirstpayment").addUserId().addEcho(purpose).send(ServerScript::user);
 }
@@ -17,7 +16,6 @@ void ZupSendDataUser::callDailySale() {
   Request("checkspecialitem").addNumber(sale ? sale->code : 0).send(ServerScript::user);
 }
 
-/// Requests the list of what friends have bought for the player.
 void ZupSendDataUser::callGiftCashReceive() {
   Request("checkpresentcash").addText(Account::current().userId).send(ServerScript::user);
 }

@@ -8,7 +8,6 @@
 #include "src/play/Prompts.h"
 #include "src/play/callIfOpen.h"
 
-/// Requests today's sale, if the player's level is high enough.
 void startupOffers::requestDailySale() {
   player().getM_level() >= cashShops::firstLevelWithSales ? ZupSendDataUser::callDailySale() : startQuestsAndJobs();
 }
@@ -19,7 +18,7 @@ void startupOffers::queueOffer(const std::function<void()>& openOffer) {
 }
 
 void startupOffers::startQuestsAndJobs() {
-  // The offers come after the daily bonus. Quests have waited for the end of the bonus, and can start now.
+  // Quests wait until this is set. It usually is by now, because the offers come after the daily bonus.
   StateManager::sharedManager()->state.isDailyBonusHandled = true;
   ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }

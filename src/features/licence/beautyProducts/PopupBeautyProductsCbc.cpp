@@ -31,12 +31,10 @@ void payAndEndOrder(Outcome outcome, int cash, int orderedAmount) {
   PopupXmlOneButton::open(licenceMessages::cabinetFull);
 }
 
-/// Gives the order up: the player doesn't get the products. For the server, `buyBackOrGiveUp` with a price of 0 means
-/// giving up.
+/// For the server, `buyBackOrGiveUp` with a price of 0 means giving up.
 void giveUpOrder(int orderedAmount) { endOrder(buyBackOrGiveUp, /*cash=*/0, orderedAmount); }
 
-/// Whether the order is still on its way. It may have arrived while the question was open. The player can then take
-/// it for free.
+/// The order may have arrived while the question was open. The player can then take it for free.
 bool isDeliveryOnItsWay() {
   const GameSceneTouch* touchHandler = cabinetTouchHandler();
   const Furniture* cabinet =

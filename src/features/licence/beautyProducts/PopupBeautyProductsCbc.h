@@ -4,11 +4,9 @@
 /// `orderedAmount` finds the row.
 namespace PopupBeautyProductsCbc {
 
-/// Asks whether the player wants to pay for having the order delivered now.
 void askToDeliverNow(int orderedAmount, int cash);
 /// Asks about an order that was returned, because the player didn't take it in time: buy it back, or give it up?
 void askToBuyBack(int orderedAmount);
-/// Asks whether the player really wants to cancel an order that hasn't arrived yet.
 void askToCancelOrder(int orderedAmount);
 
 }  // namespace PopupBeautyProductsCbc

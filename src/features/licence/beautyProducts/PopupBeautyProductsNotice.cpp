@@ -19,7 +19,6 @@ namespace {
 Weak<PopupXmlOneButton> orderNotice;
 const BeautyMtrlData* orderedProducts = nullptr;
 
-/// Adds the picture of a courier, who runs along a street again and again.
 void addCourier(PopupXmlOneButton& popup) {
   constexpr Point start{52, 104}, distance{128, 0};
   constexpr float runSeconds = 2.4f, restSeconds = 0.5f;
@@ -44,7 +43,7 @@ void PopupBeautyProductsNotice::open(const BeautyMtrlData& products) {
                        " 안에 받아 주세요. 늦으면 반품돼요!",
                    9},
        .addContent = addCourier});
-  // Usually the server hasn't replied yet, and the button stays hidden until onAccepted() is called.
+  // While the server hasn't replied, the button is hidden. onAccepted() shows it.
   orderNotice->setOkVisible(!player().isCabinetRequestPending);
   playEffect(orderSound);
 }

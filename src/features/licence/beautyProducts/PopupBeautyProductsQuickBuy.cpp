@@ -59,14 +59,12 @@ void PopupBeautyProductsQuickBuy::close() {
   popups::close(this);
 }
 
-/// Called when the player taps the button for having the order delivered now.
 void PopupBeautyProductsQuickBuy::onBuyYes() {
   const int cash = price();
   close();
   PopupBeautyProductsCbc::askToDeliverNow(products_.GetMtrl, cash);
 }
 
-/// Called when the player taps the button that cancels the order.
 void PopupBeautyProductsQuickBuy::onBuyNo() {
   close();
   PopupBeautyProductsCbc::askToCancelOrder(products_.GetMtrl);

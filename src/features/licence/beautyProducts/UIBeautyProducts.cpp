@@ -33,8 +33,7 @@ class ProductList : public cUICustomScroll {
   float viewEnd() const override { return size().width; }
 };
 
-/// Called when the player taps a cabinet. `arguments` contains the cabinet's key, the seconds until its delivery, its
-/// state (a CabinetOrderState) and the ordered amount.
+/// `arguments`: the cabinet's key, the seconds until its delivery, its CabinetOrderState, and the ordered amount.
 void onCabinetTapped(const Screen::Arguments& arguments) {
   const auto [cabinetKey, secondsLeft, cabinetState, orderedAmount] = arguments;
   QuestBook& quests = *QuestBook::getInstance();
@@ -99,7 +98,6 @@ void UIBeautyProducts::addCards() {
   }
 }
 
-/// Called when the player taps a card. Orders these products.
 void UIBeautyProducts::onSelectBeautyProductsDPBox(cUICmdTarget* card) {
   const BeautyMtrlData& products = static_cast<UIBeautyProductsDP&>(*card).products();
   if (player().areCabinetsFull()) {
@@ -108,7 +106,7 @@ void UIBeautyProducts::onSelectBeautyProductsDPBox(cUICmdTarget* card) {
   }
   const Price price{Money::gold, products.Gold};
   if (!price.canPay()) return price.offerMoreMoney();
-  const int cabinetKey = cabinetKey_;  // a copy, because BackToGamePlay() removes the screen
+  const int cabinetKey = cabinetKey_;
   BackToGamePlay();
   QuestGuide::getInstance()->HideArrowPositon();
   ZupSendDataBeautyProducts::callDataBeautyProductsOrder(cabinetKey, products);

@@ -7,7 +7,7 @@
 #include "src/features/licence/beautyProducts/cabinetOrder.h"
 
 void UIBeautyProductsDP::createControl(const SpriteResource& element) {
-  // A locked card only shows its background and the lock. Other cards show everything except the lock.
+  // A locked card only needs its background and the lock from the script, other cards everything except the lock.
   if (element.id == "bg_box" || (element.id == "icon_lock") == isLocked_) createSprite(element.id);
 }
 

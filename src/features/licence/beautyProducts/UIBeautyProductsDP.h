@@ -22,7 +22,5 @@ class UIBeautyProductsDP : public cUIScrollitem {
 
  private:
   const BeautyMtrlData& products_;
-  /// Whether the card shows a lock instead of a price, because the player's level was too low when the card was
-  /// drawn. The player can't choose a locked card.
-  bool isLocked_ = true;
+  bool isLocked_ = true;  // the player's level was too low when the card was drawn
 };

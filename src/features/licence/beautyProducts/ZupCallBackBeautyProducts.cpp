@@ -21,7 +21,6 @@ const ReplyHandlers handlers({{"bmorder", ZupCallBackBeautyProducts::callBackBea
                               {"bmgather", ZupCallBackBeautyProducts::callBackBeautyProductsgather, 4},
                               {"setrevivemtrlshelf", ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf}});
 
-/// Counts the order for the quests if the server has accepted it.
 void reportOrderIfAccepted(int cabinetKey) {
   const Furniture* cabinet = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(cabinetKey);
   if (cabinet && cabinet->state != Furniture::idle) PopupBeautyProductsNotice::reportOrderToQuests();
@@ -29,7 +28,6 @@ void reportOrderIfAccepted(int cabinetKey) {
 
 }  // namespace
 
-/// Called when the server has accepted or refused an order of beauty products.
 void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) {
   // The player can tap the cabinet again, even if the server has refused the order.
   player().isCabinetRequestPending = false;
@@ -47,7 +45,7 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) 
   showRefusal(reply, "미용 재료를 주문하지 못했어요.", "골드는 그대로예요. 다시 주문해 주세요.");
 }
 
-/// Called when an order has ended: delivered, taken, bought back or given up.
+/// The reply to ending an order: delivering it now, taking it, buying it back or giving it up.
 void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply) {
   player().isCabinetRequestPending = false;
   if (!reply.ok()) return showRefusal(reply, "미용 재료 진열장은 그대로예요.");
@@ -62,7 +60,6 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply)
   Furniture* cabinet = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(cabinetKey);
   if (cabinet) {
     cabinet->setTimeForDB(ZupUtility::getCurrentTimeSecond());  // the time of the delivery
-    // `deliveryArrived`: the products are in the cabinet, and the player can take them.
     cabinet->setOrder(isBoughtBack ? Furniture::deliveryArrived : Furniture::idle, isBoughtBack ? orderedAmount : 0);
   }
   // An order that was bought back is taken at once, while there is room for it. If the cabinets were full later, it
@@ -70,14 +67,13 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply)
   if (isBoughtBack)
     ZupSendDataBeautyProducts::callDataBeautyProductsgather(cabinetKey, cabinetOrder::takeDelivery, /*cash=*/0,
                                                             orderedAmount);
-  // The player receives the products. After a payment, the reply may not say how many. Then the ordered amount
-  // counts.
+  // After a payment, the reply may not say how many products the player gets. Then the ordered amount counts.
   if (outcome != cabinetOrder::buyBackOrGiveUp && (gatheredAmount > 0 || spentCash > 0))
     EffectManager::dropReward(Reward::beautyProducts, gatheredAmount ? gatheredAmount : orderedAmount,
                               (cabinet ? cabinet->picturePosition() : Point()) + Point{-5, 22});
 }
 
-/// Called when a delivery that a friend has saved from being returned is in its cabinet again.
+/// The reply to putting a delivery that a friend has saved back into its cabinet.
 void ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf(const Reply& reply) {
   if (!reply.ok()) return;
   if (Furniture* cabinet = CFurnitureMng::sharedMng()->getFurniture(reply.echo().at(0).asInt())) {

@@ -7,9 +7,9 @@ namespace ZupCallBackBeautyProducts {
 
 /// The server has accepted or refused an order of beauty products.
 void callBackBeautyProductsOrder(const Reply& reply);
-/// An order has ended: delivered, taken, bought back or given up.
+/// The server has accepted or refused to end an order (cabinetOrder::Outcome).
 void callBackBeautyProductsgather(const Reply& reply);
-/// A delivery that a friend has saved from being returned is in its cabinet again.
+/// The server has accepted or refused to put a delivery that a friend has saved back into its cabinet.
 void callBackSetReviveMtrlShelf(const Reply& reply);
 
 }  // namespace ZupCallBackBeautyProducts

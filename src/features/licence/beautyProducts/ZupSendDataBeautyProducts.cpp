@@ -4,7 +4,6 @@
 #include "src/data/tables/Materials.h"
 #include "src/net/Request.h"
 
-/// Orders beauty products for a cabinet.
 void ZupSendDataBeautyProducts::callDataBeautyProductsOrder(int cabinetKey, const BeautyMtrlData& products,
                                                             int count) {
   player().isCabinetRequestPending = true;

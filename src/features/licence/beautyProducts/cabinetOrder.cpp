@@ -24,7 +24,6 @@ int cabinetOrder::immediateDeliveryPrice(const BeautyMtrlData& products, int sec
   return secondsLeft / secondsPerCash + roundsUp;
 }
 
-/// Returns the touch handler, which knows which cabinet was tapped.
 GameSceneTouch* cabinetOrder::cabinetTouchHandler() {
   const GameScene* gameScene = ZupUtility::getGameScene();
   return gameScene ? gameScene->touchHandler() : nullptr;

@@ -8,7 +8,6 @@ class GameSceneTouch;
 /// The state of a cabinet, which decides what a tap on it does. The numbers are those of Furniture::State.
 enum CabinetOrderState { noOrder = 0, orderOnItsWay = 1, orderDelivered = 2, orderReturned = 3 };
 
-/// Functions that several screens and pop-ups about a cabinet's order use.
 namespace cabinetOrder {
 
 /// How an order ends, with the server's numbers. An order that the player doesn't take in time is returned, and can
@@ -23,9 +22,8 @@ int immediateDeliveryPrice(const BeautyMtrlData& products, int secondsLeft);
 
 /// The object that knows which cabinet the player has tapped. Null if there is no play scene.
 GameSceneTouch* cabinetTouchHandler();
-/// Ends the order of the tapped cabinet. `cash` is the price that the player pays. `buyBackOrGiveUp` buys returned
-/// products back for this price. With a price of 0, it gives the order up, even if the order is still on its way.
-/// `orderedAmount` is how many products were ordered. The handler of the reply needs this number.
+/// Ends the order of the tapped cabinet for this price. If the price is 0, `buyBackOrGiveUp` gives the order up, even
+/// if it is still on its way. The handler of the reply needs `orderedAmount`.
 void endOrder(Outcome outcome, int cash, int orderedAmount);
 
 }  // namespace cabinetOrder

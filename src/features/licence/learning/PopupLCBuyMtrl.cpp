@@ -58,7 +58,6 @@ void PopupLCBuyMtrl::onSelectYes() {
   else totalPrice_.offerMoreMoney();
 }
 
-/// Closes the pop-up.
 void PopupLCBuyMtrl::onSelectNo() {
   playEffect(ZupSoundManager::click);
   popups::close(this);

@@ -21,7 +21,6 @@ class PopupLicense : public PrizePopup {
   void showEarnings(const LicenseData& licence);
   void showLevel(const LicenseData& licence);
   void showExperience(const LicenseData& licence);
-  /// Shows the shop assistant who guides the player, with a comment on the bonus.
   void showGuide();
 
   const Kind kind_;

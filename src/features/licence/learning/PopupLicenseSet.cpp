@@ -69,7 +69,6 @@ void PopupLicenseSet::addNamedPrize(Node* icon, const std::string& name, Point p
   addText(name, 11, white, prizePosition - Point{0, looks[kind_].nameDistance});
 }
 
-/// Opens the magazine, where the player can collect the reward.
 void PopupLicenseSet::onSelectReward() {
   close();
   Screen::openWithReturn(inFront::beautyMagazine, {/*rewardLicence=*/0, licenceSetId_});

@@ -16,7 +16,6 @@ class PopupLicenseSet : public PrizePopup {
 
   /// `onClosed` is called after the player has closed the pop-up with OK and the screen below it is in front again.
   static void open(Kind kind, const LicenseSetData& set, const std::function<void()>& onClosed);
-  /// Shows the furniture that the player has received as a set's reward.
   static void showReceivedFurniture(const FurnitureData& reward, const std::function<void()>& onClosed);
 
  protected:
@@ -26,9 +25,7 @@ class PopupLicenseSet : public PrizePopup {
   PopupLicenseSet(Kind kind, int licenceSetId, const OnClosed& onClosed);
 
   void showSet(const LicenseSetData& set);
-  /// Adds a picture of the reward that the player can collect for the complete set.
   void addReward(const LicenseSetData& set);
-  /// Adds the picture of a prize, and its name below.
   void addNamedPrize(Node* icon, const std::string& name, Point prizePosition);
   /// Opens the magazine, where the player can collect the reward.
   void onSelectReward();

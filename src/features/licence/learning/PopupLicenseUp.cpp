@@ -51,15 +51,14 @@ void PopupLicenseUp::onEnter() {
   timers::callEvery(/*seconds=*/0, {this, &PopupLicenseUp::closeIfCovered});
 }
 
-/// Called in every frame. Removes the notice when the player opens a screen or starts to furnish the shop, because it
-/// would be in the way. Pop-ups don't matter: stateBehindAllPopups() returns what is open behind all of them.
+/// Removes the notice if it is in the way of a screen or of furnishing the shop. Pop-ups don't matter:
+/// stateBehindAllPopups() returns what is open behind all of them.
 void PopupLicenseUp::closeIfCovered() {
   const PlayState& playState = PlayState::current();
   if (popups::stateBehindAllPopups() != screenState || playState.isFriendListOpen || playState.isFurnishingShop)
     timeEnd();
 }
 
-/// Removes the notice, also when the player has tapped one of its buttons.
 void PopupLicenseUp::timeEnd() {
   removeFromParent();
   if (popups::stateBehindAllPopups() == screenState) ZupUtility::setGamePopupState(inFront::shop);

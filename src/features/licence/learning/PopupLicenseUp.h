@@ -20,7 +20,6 @@ class PopupLicenseUp : public UIBase {
  private:
   explicit PopupLicenseUp(const LicenseData& licence);
 
-  /// Opens the licence screen at this licence.
   void onSelectLevelUp();
   void closeIfCovered();
   /// Removes the notice.

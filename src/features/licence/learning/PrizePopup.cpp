@@ -42,7 +42,6 @@ void PrizePopup::close() {
   popups::close(this);
 }
 
-/// Called when the player taps OK.
 void PrizePopup::onSelectYes() {
   close();
   if (onClosed_) onClosed_();

@@ -17,7 +17,6 @@ class PrizePopup : public UIBase {
   void addTitle(const std::string& text);
   /// Shows the light and the stars. `particleFile` is the name of a particle file, without ".plist".
   void celebrate(const std::string& particleFile = "Particles/Licence");
-  /// Adds the prize with the animation of a stamp that hits the paper.
   void addWithStampEffect(Node* prize, Point prizePosition);
   /// Closes the pop-up without calling `onClosed`.
   void close();

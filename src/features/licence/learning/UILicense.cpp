@@ -58,7 +58,7 @@ std::span<const TabRow> tabRows(bool isBodyCare) {
 /// Whether the tutorial locks the tabs, the sorting and the scrolling of this screen.
 bool isLockedByTutorial() { return QuestBook::getInstance()->HoldTabForQuest(firstLicenceStep); }
 
-/// Shows the arrow for this step. Does nothing after the tutorial.
+/// Does nothing after the tutorial.
 void showTutorialArrow(int step) {
   QuestBook::getInstance()->setArrowStep(step);
   QuestGuide::getInstance()->SetArrowPosition();
@@ -92,7 +92,7 @@ int lastAllowedIndex(int level, const LicenseManager::List& licences) {
 /// one in cash.
 int lastAffordableIndex(const LicenseManager::List& licences) {
   int cheapest = 0;
-  // A pair is compared by `isForCash` first, and then by the amount. So any price in gold is lower than one in cash.
+  // Pairs are compared by `isForCash` first, so any price in gold is lower than one in cash.
   std::pair lowestCost(true, std::numeric_limits<int64_t>::max());
   for (int i = static_cast<int>(licences.size()) - 1; i >= 0; --i) {
     if (!LicenseInven::getInstance()->isLearnable(*licences[i])) continue;
@@ -119,7 +119,6 @@ const LicenseData* listedLicenceFor(const LicenseData& licence) {
 
 bool isWaitingForReward(const InvenLicenseSetInfo& set) { return set.isCompleted() && !set.isRewarded(); }
 
-/// Tells the player that the set is complete, and leads to its reward.
 void offerReward(InvenLicenseSetInfo& set) {
   set.isRewardReady = false;
   PopupLicenseSet::open(PopupLicenseSet::completed, *set.row, {});
@@ -200,7 +199,6 @@ bool UILicense::isSortLocked() const { return isLockedByTutorial(); }
 
 // The list
 
-/// Fills the list, and scrolls to the licence that suits the player best.
 void UILicense::setDPList() {
   const LicenseManager::List licences = fillList();
   if (sortMode() != LicenseInven::byLevel) return;
@@ -237,7 +235,6 @@ LicenseManager::List UILicense::fillList() {
   return licences;
 }
 
-/// Fills the list again without scrolling it.
 void UILicense::resetDPList() {
   const float previousPosition = list_->scrollPosition();
   fillList();
@@ -277,7 +274,6 @@ void UILicense::setDPStartedByItem(const LicenseData& licence) {
   }
 }
 
-/// Removes the frame around the licence that setDPStartedByItem() has found.
 void UILicense::removeLineSprite() {
   if (selectionFrame_) selectionFrame_->removeFromParent();
   selectionFrame_ = nullptr;
@@ -285,7 +281,6 @@ void UILicense::removeLineSprite() {
 
 // Reactions to taps
 
-/// Called when the player taps a tab.
 void UILicense::onMenuItem() {
   if (isLockedByTutorial()) return tabs_->initTab(tabIndex_);  // selects the previous tab again
   playEffect(ZupSoundManager::click);
@@ -293,7 +288,6 @@ void UILicense::onMenuItem() {
   setDPList();
 }
 
-/// Called when the player taps the button of a card.
 void UILicense::onSelectDPBox(cUICmdTarget* card) {
   // Two fingers can tap two cards in the same frame. Only the first tap counts, because it has already sent a request
   // or opened a pop-up.
@@ -313,7 +307,6 @@ void UILicense::levelUp(const LicenseData& licence) {
   ZupSendDataLicense::callLicenseLevelup(licence);
 }
 
-/// Called when the player has agreed to buy the missing materials.
 void UILicense::onPopupBuyMtrl(const LicenseData& licence) {
   std::vector<ZupSendDataLicenseMtrl::ObtainedMaterial> basket;
   for (const LicenseMtrlData* material : LicenseMtrlInven::getInstance()->missingFor(licence))
@@ -336,7 +329,6 @@ void UILicense::onReturned() {
 
 // Replies of the server
 
-/// Called when the missing materials are bought. Now the licence can be levelled up.
 void UILicense::recvMsg_BuyMtrl() {
   resetDPList();
   for (const LicenseData* licence : std::exchange(licencesToLevelUp_, {}))
@@ -356,7 +348,6 @@ void UILicense::recvMsg_Levelup(const LicenseData& licence) {
   PopupLicense::open(PopupLicense::levelledUp, &licence, [&licence] { onPopupCompleteLicenseSet(licence); });
 }
 
-/// Called when a licence has reached its highest level, which has brought the player a licence of a higher grade.
 void UILicense::recvMsg_LevelupNewLicense(const LicenseData& licence) {
   constexpr int highGradeType = 2;
   resetDPList();
@@ -364,8 +355,6 @@ void UILicense::recvMsg_LevelupNewLicense(const LicenseData& licence) {
                      [&licence] { onPopupAcquireLicense(licence); });
 }
 
-/// Called when the player has closed the pop-up about a new licence. Shows what the licence has brought: a new set in
-/// the beauty magazine, a complete set or a better part-time job.
 void UILicense::onPopupAcquireLicense(const LicenseData& licence) {
   InvenLicenseSetInfo* set = LicenseSetInven::getInstance()->get(licence.SetNum);
   if (!set) return;
@@ -373,14 +362,13 @@ void UILicense::onPopupAcquireLicense(const LicenseData& licence) {
   if (std::exchange(set->wasJustBegun, false))
     PopupLicenseSet::open(PopupLicenseSet::pageAdded, *set->row, [licenceSetId] { showNewJobs(licenceSetId); });
   else if (isWaitingForReward(*set)) offerReward(*set);
-  // The server also reports a set as ready if the player has already taken its reward. Then a pop-up says so.
+  // The server may report a set as ready although the player has already taken its reward. Then a pop-up says so.
   else if (std::exchange(set->isRewardReady, false))
     PopupLicenseSet::open(PopupLicenseSet::rewardReceived, *set->row,
                           [licenceSetId] { showBetterJob(licenceSetId); });
   else showBetterJob(licenceSetId);
 }
 
-/// Called when the player has closed the pop-up about a level-up.
 void UILicense::onPopupCompleteLicenseSet(const LicenseData& licence) {
   InvenLicenseSetInfo* set = LicenseSetInven::getInstance()->get(licence.SetNum);
   if (set && isWaitingForReward(*set)) offerReward(*set);

@@ -30,8 +30,8 @@ class UILicense : public UISortedScreen {
   // Called after a reply of the server
   void recvMsg_Learn(const LicenseData& licence);
   void recvMsg_Levelup(const LicenseData& licence);
-  /// Called instead of recvMsg_Levelup() when a licence has reached its highest level. The player then receives a
-  /// licence of a higher grade, which is `licence`.
+  /// Called instead of recvMsg_Levelup() when the highest level of a licence has brought the player a licence of a
+  /// higher grade, which is `licence`.
   void recvMsg_LevelupNewLicense(const LicenseData& licence);
   /// The missing materials for a level-up were bought.
   void recvMsg_BuyMtrl();
@@ -62,7 +62,6 @@ class UILicense : public UISortedScreen {
   LicenseManager::List fillList();
   /// Updates the list after a change, without scrolling it.
   void resetDPList();
-  /// Shows or hides the picture for a locked tab.
   void setLockPage();
   /// Removes the frame around the selected licence.
   void removeLineSprite();

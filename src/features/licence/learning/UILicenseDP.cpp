@@ -45,12 +45,11 @@ UILicenseDP::UILicenseDP(const LicenseData& licence)
                        LicenseMtrlInven::getInstance()->missingFor(licence).empty()) {}
 
 Price UILicenseDP::price() const {
-  // The next level is paid with hearts, the currency that comes from friends: one for the lowest grade, and one more
-  // for each higher grade.
+  // The next level costs one heart for the lowest grade, and one more for each higher grade.
   return state_ == canLevelUp ? Price{Money::hearts, licence_.IcType + 1} : priceToLearn(licence_);
 }
 
-/// Whether this card shows an element of the layout script. Elements without a rule are always shown.
+/// Elements of the layout script without a rule are always shown.
 bool UILicenseDP::isElementShown(const std::string& element) const {
   const bool isBodyCare = LicenseManager::isBodyCareLicense(licence_.Kind), isNotLearnt = state_ <= learnable;
   const Money money = price().currency;
@@ -68,7 +67,7 @@ bool UILicenseDP::isElementShown(const std::string& element) const {
                {"gage_level", state_ == canLevelUp},
                {"next_grade", state_ == canLevelUp && licence_.nextGradeLicence > 0},
                {"sp_complete", state_ == atMaxLevel},
-               {"level_up", hasAllMaterials_},  // means "ready": the player can level it up, or learn it now
+               {"level_up", hasAllMaterials_},  // also for a licence that isn't learnt yet
                {"new_lics", licence_.New == 1},
                {"item_special", licence_.Group > 0},
                {"item_sale", state_ == learnable && licence_.sale == 1}};
@@ -168,7 +167,6 @@ bool UILicenseDP::touchBeganWithLocation(Point point) {
   return false;
 }
 
-/// Hides the bubble.
 bool UILicenseDP::touchEndedWithLocation(Point) {
   const bool wasShown = bubble_;
   removeChild(bubble_);

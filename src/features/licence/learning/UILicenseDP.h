@@ -6,7 +6,6 @@
 #include "src/data/tables/Licences.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// The price in gold or cash for learning a licence.
 Price priceToLearn(const LicenseData& licence);
 
 /// A card of the licence screen. It shows a licence with its price, its level, what it earns and which materials its
@@ -45,7 +44,7 @@ class UILicenseDP : public cUIScrollitem {
 
   const LicenseData& licence_;
   const LICESNE_DP_STATE state_;
-  const bool hasAllMaterials_;  // the player has all materials for the next level
+  const bool hasAllMaterials_;
   Ptr<Sprite> levelGauge_;
   std::array<Ptr<Sprite>, 3> materialSlots_;
   Ptr<Sprite> bubble_;

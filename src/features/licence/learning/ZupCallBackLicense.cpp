@@ -59,7 +59,7 @@ void applySpending(const Reply& reply) {
 const LicenseData* licenceInDoubt = nullptr;
 const ClearAtSignOut clearDoubtAtSignOut([] { licenceInDoubt = nullptr; });
 
-/// Called when the server has paid for clothes that the player has sold immediately, without waiting for customers.
+/// The reply to callSlicsale(), which sells clothes immediately.
 void callBackSlicsale(const Reply& reply) {
   if (!reply.isReturnOk()) return;
   const bool hasLevelRisen =
@@ -75,19 +75,16 @@ void markReadyForReward(const Reply& sets) {
     if (auto* ownedSet = LicenseSetInven::getInstance()->get(set.at(0).asInt())) ownedSet->isRewardReady = true;
 }
 
-/// Tells the licence screen and the quests that the player has learnt a licence.
 void finishLearning(const LicenseData& licence) {
   callIfOpen(&UILicense::recvMsg_Learn, licence);
   QuestGuide::getInstance()->HideArrowPositon();
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceLearnt, licence.LicenseNum, 1);
 }
 
-/// Tells the quests that the player has levelled a licence up.
 void reportLevelUp(const LicenseData& licence) {
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceUpgraded, licence.LicenseNum, 1);
 }
 
-/// Returns the level of a licence, or 0 if the player doesn't have it.
 int levelOf(const LicenseData& licence) {
   const auto* owned = LicenseInven::getInstance()->get(licence.LicenseNum);
   return owned ? owned->level : 0;
@@ -108,8 +105,7 @@ std::set<std::pair<int, int>> readyAtLastNotice;
 const ClearAtSignOut clearAnnouncedAtSignOut([] { readyAtLastNotice.clear(); });
 
 /// Call this when the player has received a material. Shows a notice about a licence that needs this material and is
-/// ready for its next level. Each level is announced once. The licence may have been ready earlier, when no notice
-/// could be shown, for example in a friend's shop.
+/// ready for its next level, unless the licence was already ready at the last notice.
 void announceLevelUp(int materialId) {
   const auto* ownedMaterial = LicenseMtrlInven::getInstance()->get(materialId);
   const auto amountNeededBy = [=](const LicenseData& licence) {
@@ -246,7 +242,7 @@ void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
   else callIfOpen(&UILicense::recvMsg_Levelup, *licence);
 }
 
-/// Called with the materials that the player is sure to find next while cleaning.
+/// Reads the materials that the player is sure to find next while cleaning.
 void ZupCallBackLicense::callBackBaseLicenseMaterial(const Reply& reply) {
   if (!reply.ok()) return;
   auto& guaranteed = player().guaranteedMaterials;
@@ -278,7 +274,6 @@ void ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy(const Reply& reply) {
   if (!bought.empty()) announceLevelUp(bought.back());
 }
 
-/// Called with the materials that are on sale today.
 void ZupCallBackLicenseMtrl::callBackTodayLicenseMtrl(const Reply& reply) {
   if (!reply.ok()) return;
   auto& onSale = NGameData::getInstance()->materialsOnSaleToday;

@@ -24,10 +24,8 @@ void ZupSendDataLicense::callLicenseLevelup(const LicenseData& licence) {
       .sendOnce(ServerScript::license);
 }
 
-/// Requests the sets whose reward the player has received.
 void ZupSendDataLicense::callRewardSetList() { Request("rewardsetlist").addUserId().send(ServerScript::license); }
 
-/// Requests the reward for a complete set.
 void ZupSendDataLicense::callLicenseReward(int licenceSetId, int rewardNumber, MSG_REWARD_KIND kind) {
   Request("setreward")
       .addUserId()
@@ -46,17 +44,14 @@ void ZupSendDataLicense::callBaseLicenseMaterial() {
   Request("baselicensematerial").addUserId().send(ServerScript::license);
 }
 
-/// Requests the materials that the player has.
 void ZupSendDataLicenseMtrl::callLicenseMtrlList() {
   Request("licensematerialmy").addUserId().send(ServerScript::license);
 }
-/// Requests the materials that are on sale today.
 void ZupSendDataLicenseMtrl::callTodayLicenseMtrl() {
   Request("todaymaterial").addUserId().send(ServerScript::license);
 }
 
-/// Sells clothes immediately, without waiting for customers. The server gets a text. For example, "12^3_15^1" means
-/// three pieces that were made with licence 12, and one with licence 15.
+/// The server gets a text. For example, "12^3_15^1" means three pieces made with licence 12, and one with licence 15.
 void ZupSendData::callSlicsale(const Value::List& sales) {
   std::string text;
   for (const Value& sale : sales)

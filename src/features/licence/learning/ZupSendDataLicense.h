@@ -34,15 +34,15 @@ namespace ZupSendDataLicenseMtrl {
 
 /// Requests the materials that the player has.
 void callLicenseMtrlList();
-/// Requests the materials that are on sale today.
+/// Not used. Requests the materials that are on sale today.
 void callTodayLicenseMtrl();
 
 }  // namespace ZupSendDataLicenseMtrl
 
 namespace ZupSendData {
 
-/// Sells clothes immediately, without waiting for customers. `sales` is a list of pairs: the number of the licence
-/// with which the clothes were made, and how many of them are sold.
+/// Not used. Sells clothes immediately, without waiting for customers. `sales` is a list of pairs: the number of the
+/// licence with which the clothes were made, and how many of them are sold.
 void callSlicsale(const Value::List& sales);
 
 }  // namespace ZupSendData

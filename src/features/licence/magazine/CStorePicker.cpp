@@ -4,7 +4,6 @@
 #include "src/app/paths.h"
 #include "src/data/tables/Licences.h"
 
-/// Creates a title for the wheel on which the player chooses a page of the magazine.
 CStorePicker::CStorePicker(const LicenseSetData& set) {
   load("UI_Resources/picker_box.xml");
   setScale(1);  // the whole magazine is already scaled

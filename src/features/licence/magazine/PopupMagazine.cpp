@@ -86,14 +86,11 @@ void PopupMagazine::showLicence(const LicenseData& licence) {
   addChild(legendList_, zAboveTexts);
 }
 
-/// Called when the player taps the question mark. Shows or hides the list of all legends (licences of the highest
-/// grade) that belong to the same set as the reward.
 void PopupMagazine::onQuestion() {
   playEffect(ZupSoundManager::click);
   legendList_->setVisible(!legendList_->isVisible());
 }
 
-/// Called when the player taps the button that collects the reward.
 void PopupMagazine::onBuyYes() {
   BackToGamePlay();
   claimSetReward(set_);

@@ -5,8 +5,7 @@
 
 class PopupMagazineDP;
 
-/// Shows the reward for a complete set of licences: furniture, or a legend, which is a licence of the highest grade.
-/// If the player has completed the set, the reward can be collected here.
+/// Shows the reward for a complete set of licences. If the set is complete, the player can collect it here.
 class PopupMagazine : public UIBase {
  public:
   /// Returns null if the set has no reward.
@@ -29,7 +28,6 @@ class PopupMagazine : public UIBase {
   const LicenseSetData& set_;
   const LicenceSetReward reward_;
   const bool isComplete_;
-  /// If the reward is a legend, this lists all legends that belong to the same set as this one, and says how to get
-  /// each of them. Null if the reward is furniture.
+  /// All legends of the set that the reward belongs to. Null if the reward is furniture.
   Ptr<PopupMagazineDP> legendList_;
 };

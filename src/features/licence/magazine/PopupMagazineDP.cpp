@@ -30,10 +30,7 @@ void PopupMagazineDP::showLegend(Node& background, const LicenseData& licence, b
   constexpr char picturePrefix[] = "UI_Resources/Image_UI_Legend/legend_popup_question_popup_list_";
   constexpr Color grey{122, 112, 104}, amber{168, 92, 30};
   const Point middle{background.size().width / 2, background.size().height / 2};
-  // Some licences form groups, of which the player can have only one licence. If the reward for a set is such a
-  // licence, the set names the number of the group instead of the licence.
   const LicenseSetData* rewardingSet = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.groupOrNumber());
-  // A legend is a secret until the player has begun the set that has it as its reward.
   const bool isSecret = rewardingSet && !LicenseSetInven::getInstance()->get(rewardingSet->SetNum);
 
   if (isReward) uiutil::addPicture(background, "select-hd", picturePrefix, middle);

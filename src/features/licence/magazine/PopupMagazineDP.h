@@ -4,9 +4,8 @@
 
 struct LicenseData;
 
-/// Shows the legends (licences of the highest grade) of a set side by side. If a legend is the reward for another set
-/// that the player hasn't begun, it is a secret, and the name of that set is shown instead. `reward` is one of the
-/// legends and gets a frame.
+/// Shows the legends of a set side by side. If a legend is the reward for another set that the player hasn't begun,
+/// it is a secret, and the name of that set is shown instead. `reward` is one of the legends and gets a frame.
 class PopupMagazineDP : public UIBase {
  public:
   explicit PopupMagazineDP(const LicenseData& reward);

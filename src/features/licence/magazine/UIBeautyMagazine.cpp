@@ -37,7 +37,6 @@ const Screen magazineScreen({.state = inFront::beautyMagazine,
                                Screen::show<UIBeautyMagazine>(arguments[0], arguments[1]);
                              }});
 
-/// Lets a button glow, and returns it.
 Sprite* addGlow(Sprite* button) {
   constexpr int frameCount = 4;
   Texture* filmStrip = ZupUtility::initTexture("license_reward_btn_on_ani", "UI_Resources/Image_UI_Legend/");
@@ -145,7 +144,6 @@ void UIBeautyMagazine::listTitles() {
   for (const char* part : {"menu_shadow", "menu_select"}) setElementVisible(part, !setIds_.empty());
 }
 
-/// Called when the player taps a title on the wheel.
 void UIBeautyMagazine::onMenuItem(cUICmdTarget* title) { turnToSet(title->tag()); }
 
 // The pages
@@ -216,7 +214,6 @@ void UIBeautyMagazine::fillRightPage(const LicenseSetData& set) {
   }
 }
 
-/// Called when the player taps the button of a licence on the right page.
 void UIBeautyMagazine::onBtnMenuAction(cUICmdTarget* row) {
   const LicenseData& licence = static_cast<UIBeautyMagazineDP&>(*row).licence();
   if (!licence.isLegend()) return goToLicence(licence);
@@ -259,7 +256,6 @@ void UIBeautyMagazine::updateRewardButton() {
                     isNotTakenYet && LicenceSetReward(*set->row).kind == LicenceSetReward::furnitureForLegendSet);
 }
 
-/// Called when the player taps the button with the reward for the current set.
 void UIBeautyMagazine::rewardFur() {
   const InvenLicenseSetInfo* set = currentSet();
   if (!set) return;

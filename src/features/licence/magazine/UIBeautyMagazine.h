@@ -23,9 +23,9 @@ class UIBeautyMagazine : public UISortedScreen {
   /// LicenseData::groupOrNumber()). If both are 0, it opens at the first set.
   static UIBeautyMagazine* create(int rewardLicence, int licenceSetId);
 
-  /// Lists all sets again, and opens the magazine at `licenceSetId`, or at the first set if that one isn't listed.
+  /// Lists the sets again, and opens the magazine at `licenceSetId`, or at the first set if that one isn't listed.
   void openAtSet(int licenceSetId);
-  /// Lists all sets again, and stays at the current one.
+  /// Lists the sets again, and stays at the current one.
   void refresh();
 
   void BackToGamePlay() override;

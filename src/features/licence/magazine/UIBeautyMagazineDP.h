@@ -3,8 +3,8 @@
 #include "src/data/inventories/LicenseInven.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// A licence on a page of the magazine, and the button that leads to it. A legend is the reward for another set, and
-/// stays a secret until the player has begun that set.
+/// A licence on a page of the magazine, and the button that leads to it. A legend stays a secret until the player has
+/// it, or has begun the set that has it as its reward.
 class UIBeautyMagazineDP : public cUICmdTarget {
  public:
   explicit UIBeautyMagazineDP(const LicenseData& licence);

@@ -44,8 +44,8 @@ LicenceSetReward::LicenceSetReward(const LicenseSetData& set) {
   } else {
     kind = legend;
     const LicenseManager& table = *LicenseManager::getInstance();
-    // Special sets consist of groups of licences, and `Rwdlicense` is the number of a group, too. The player gets the
-    // licence of that group that suits the player's level.
+    // For special sets, `Rwdlicense` can be the number of a group of licences. The player then gets the licence of
+    // that group that suits the player's level.
     if (set.Special) licence = table.getItemByID(set.Rwdlicense, /*byGroup=*/true);
     if (!licence) licence = table.getItemByID(set.Rwdlicense);
   }

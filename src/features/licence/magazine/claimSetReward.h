@@ -4,8 +4,7 @@ struct FurnitureData;
 struct LicenseData;
 struct LicenseSetData;
 
-/// The reward for completing a set of five licences: a piece of furniture, or a legend. Legends are the licences of
-/// the highest grade, and can't be learnt. `furnitureForLegendSet` is the reward for a set that consists of legends.
+/// The reward for completing a set of licences. `furnitureForLegendSet` is for a set that consists of legends.
 struct LicenceSetReward {
   enum Kind { legend = 0, furnitureForLegendSet = 1, furniture = 2 };
 

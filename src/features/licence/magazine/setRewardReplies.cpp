@@ -52,7 +52,6 @@ void showNewPage(const LicenseData& licence, const std::function<void()>& onClos
 
 }  // namespace
 
-/// Called when the server has replied to the request for a set's reward.
 void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
   const int rewardNumber = reply.echo().at(0).asInt(), licenceSetId = findSetOfClaimedReward(rewardNumber);
   const auto continueWithBonus = [licenceSetId] { requestBonus(licenceSetId); };
@@ -79,14 +78,13 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
   callIfOpen(&UIBeautyMagazine::refresh);
 }
 
-/// Called with the bonus licence for a complete set, or with the news that there is none.
 void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
   if (!pendingBonusSets.empty()) {
     if (reply.ok()) endBonusAttempts(pendingBonusSets.front());
     pendingBonusSets.pop_front();
   }
   if (!reply.ok()) return;
-  const auto licenceId = static_cast<int>(reply["data"].at(0).asInt64());  // the number may be sent as text
+  const auto licenceId = static_cast<int>(reply["data"].at(0).asInt64());
   const auto* bonus = LicenseManager::getInstance()->getItemByID(licenceId);
   // After a restart, the game may have requested the same bonus for the second time. If the player got it the first
   // time, the message that there is no bonus would be wrong. So it is only shown while the magazine is open.
@@ -97,8 +95,7 @@ void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
   PopupLicense::open(PopupLicense::bonus, bonus, [=] { showNewPage(*bonus, [] {}); });
 }
 
-/// Called with the sets whose reward the player has received. If the bonus for one of them wasn't requested yet, for
-/// example because the game was closed before, requests it now.
+/// Also requests each bonus that is still due, for example because the game was closed too early.
 void ZupCallBackLicense::callBackRewardSetList(const Reply& reply) {
   if (!reply.ok()) return;
   auto& rewarded = NGameData::getInstance()->setsWithTakenReward;

@@ -7,7 +7,7 @@
 
 namespace {
 
-/// Says that the new service is registered. `skill` is the name of the service.
+/// `skill` is the name of the new service.
 void showServiceRegistered(const ShopClassData& completedClass, const std::function<void()>& onClosed) {
   PopupXmlOneButton::open({.kind = licenceMessages::newService,
                            .script = "UI_Resources/shopclass_popup2.xml",

@@ -8,8 +8,7 @@ struct ShopClassData;
 /// says that the service is registered.
 namespace PopupShopClass {
 
-/// The class of a shop rises with the player's level. `completedClass` is the one that the shop has just left for the
-/// next. `onClosed` is called when the player has closed the last pop-up.
+/// `completedClass` is the class that the shop has just left. `onClosed` is called after the last pop-up.
 void open(const ShopClassData& completedClass, const std::function<void()>& onClosed);
 
 }  // namespace PopupShopClass

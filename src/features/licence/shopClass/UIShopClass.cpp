@@ -31,7 +31,6 @@ bool canOpenShopClass(int level) {
   return Screen::canOpen(inFront::shopClasses) && level >= minLevel && classAtLevel(level);
 }
 
-/// Opens this screen, if the player's level is high enough.
 void onStartShopClass(bool hasLevelledUp, int newLevel) {
   const int level = newLevel ? newLevel : player().getM_level();
   if (!canOpenShopClass(level)) return;
@@ -94,7 +93,6 @@ const ShopClassData* UIShopClass::classBeforeNewService() const {
   return completedClass && completedClass->skillok ? completedClass : nullptr;
 }
 
-/// Called when the screen has slid in. After a new level, tells the player about a new service, and moves the mark.
 void UIShopClass::onArrived() {
   if (!hasLevelledUp_) return;
   road_->setEnable(false);

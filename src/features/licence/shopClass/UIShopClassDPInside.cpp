@@ -19,10 +19,8 @@ constexpr int maxFriendsShown = 3;
 
 const cFriendManager::List& friends() { return cFriendManager::GetInstance()->m_vFaFriendList; }
 
-/// Returns a random number from 0 to `limit` - 1.
 int randomBelow(int limit) { return ZupMath::sharedMath()->randomWithMinMax(0, limit); }
 
-/// Friends speak differently if their level is lower than the player's, the same or higher.
 SHOPCLASS_MENT_TYPE speechKindFor(int friendLevel) {
   const int playerLevel = player().getM_level();
   return friendLevel < playerLevel    ? friendAtLowerLevel
@@ -77,7 +75,6 @@ void UIShopClassDPInside::showBubble() {
   }
 }
 
-/// Shows what a friend says, but only sometimes.
 void UIShopClassDPInside::showBubbleAni(Node& bubble) {
   // getM_waiting_level() is the chance in percent that the friend stays silent.
   if (randomBelow(100) < ZupRuleData::sharedData()->getM_waiting_level(friendsInClass_)) return;

@@ -72,7 +72,6 @@ const StyleAdviceData* adviceFor(int clothesId) {
   return row ? row : table.getItemByType(defaultClothesId);
 }
 
-/// Loads the frames of an animation from a picture that shows them side by side.
 std::vector<Frame> loadFilmStrip(const char* picture, int frameCount) {
   return frames::split(ZupUtility::initTexture(picture, folder), frameCount);
 }
@@ -168,7 +167,6 @@ void PopupStyleAdvice::changeHair() {
   doll_->setClothesWithSubParts(CzupCharacter::hair, adviceRow_->*answerOf(chosenAdvice_).hair);
 }
 
-/// Called when the player taps the button below the answers.
 void PopupStyleAdvice::onBtn() {
   if (step_ == done || !chosenAdvice_) finish();
   else if (step_ == choosing) howStyling();

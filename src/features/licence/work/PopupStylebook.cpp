@@ -40,7 +40,6 @@ PopupStylebook* PopupStylebook::create(int slot) {
   return isWorking ? new PopupStylebook(*clerk, workId) : nullptr;
 }
 
-/// Creates a pop-up about the clerk's current work.
 PopupStylebook::PopupStylebook(const GCharacter& clerk, int workId) : clerkId_(clerk.m_clerkId), workId_(workId) {
   playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/stylebook_boxpop.xml");
@@ -105,11 +104,10 @@ void PopupStylebook::onClose() {
   close();
 }
 
-/// Called when the player taps the button that finishes the work for cash.
 void PopupStylebook::onBuyYes() {
-  const int workId = workId_;  // a copy, because close() removes the pop-up
+  const int workId = workId_;
   const Price price{Money::cash, priceToFinish(customersLeft_)};
   close();
   if (price.canPay()) licenceMessages::askToFinishWork(workId, price);
-  else price.offerMoreMoney();  // leads to the cash shop
+  else price.offerMoreMoney();
 }

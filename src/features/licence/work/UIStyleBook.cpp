@@ -57,7 +57,7 @@ enum TabContents { allKinds = -1, allHair = -2, allBodyCare = -3 };
 
 struct Tab {
   const char* name;
-  int kind;  // a kind of licence, or one of TabContents
+  int kind;
 };
 
 const std::vector<Tab>& tabsFor(int job) {
@@ -89,16 +89,13 @@ LicenseInven::List listOwnLicences(int kind) {
   return own.getOwnListByKindGradeLevel(kind, anyGrade);
 }
 
-/// Whether the licence is shown as a question mark. Legends are the licences of the highest grade, which the player
-/// gets as rewards for complete sets. A legend stays secret until the player has begun the set that it is the reward
-/// for.
+/// A legend is shown as a question mark until the player has begun the set that it is the reward for.
 bool isSecretLegend(const LicenseData& licence) {
   if (!licence.isLegend()) return false;
   const LicenseSetData* set = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.groupOrNumber());
   return set && !LicenseSetInven::getInstance()->get(set->SetNum);
 }
 
-/// The gold that customers pay in addition because of the shop's style.
 int styleBonusOf(const ShopStyle& style) { return GameDataManager::getBonusList()[static_cast<size_t>(style.state)]; }
 
 }  // namespace
@@ -162,7 +159,6 @@ void UIStyleBook::addTexts() {
   bonusLabel_ = addText("", 15, white, {60, 258}, {0.5f, 0.5f});
 }
 
-/// Fills the list with a card for each of the player's licences that suit the clerk and the tab.
 void UIStyleBook::setDPList() {
   const auto licences = listOwnLicences(tabsFor(job_)[static_cast<size_t>(std::max(tabs_->currentIndex(), 0))].kind);
   list_->resizeScroll(static_cast<int>(licences.size()));
@@ -218,7 +214,6 @@ void UIStyleBook::onSelectSubTab() {
   setDPList();
 }
 
-/// Called when the player taps a card.
 void UIStyleBook::onSelectDP(cUICmdTarget* target) {
   if (chosenWork_) return;
   playEffect(ZupSoundManager::openedOrClosed);
@@ -228,7 +223,6 @@ void UIStyleBook::onSelectDP(cUICmdTarget* target) {
   else if (!card.areChoicesShown()) openChoices(card);
 }
 
-/// Shows the buttons with the numbers of customers on this card, and hides those of other cards.
 void UIStyleBook::openChoices(UIStyleBookDP& card) {
   for (int i = 0; i < list_->itemCount(); ++i)
     if (auto& other = static_cast<UIStyleBookDP&>(*list_->getItemIdx(i)); other.areChoicesShown())
@@ -275,7 +269,6 @@ void UIStyleBook::onExit() {
 
 // The steps from the player's choice to the request
 
-/// Called when the player has chosen for how many customers the clerk should work.
 void UIStyleBook::workSelect(UIStyleBookDP& card) {
   const LicenseData& licence = card.licence();
   const Price price{Money::beautyProducts, licence.SupplyArray[static_cast<size_t>(card.tappedPart())]};
@@ -294,7 +287,6 @@ void UIStyleBook::workSelect(UIStyleBookDP& card) {
   else flyIconToStyle(**target, fromWindow(card.toWindow().apply(UIStyleBookDP::iconPosition)));
 }
 
-/// Lets a picture of the chosen licence fly to its place in the shop's style.
 void UIStyleBook::flyIconToStyle(UIStyleGuideDP& target, Point from) {
   constexpr float flightSeconds = 0.65f, finalScale = 0.48f;
   const Point to = target.position() + UIStyleGuideDP::iconPosition;
@@ -316,7 +308,6 @@ void UIStyleBook::flyIconToStyle(UIStyleGuideDP& target, Point from) {
        actions::call(onLanded)}));
 }
 
-/// Adds a star behind the flying picture.
 void UIStyleBook::addTrailStar() {
   const auto randomOffset = [] { return static_cast<float>(chance::randomNumber() % 25 - 12); };
   Sprite* star = addPicture("star", "UI_Resources/StyleBook/",
@@ -328,10 +319,9 @@ void UIStyleBook::addTrailStar() {
        actions::removeNode()}));
 }
 
-/// Shows the new bonus of the shop's style, and then sends the request. The sound depends on the bonus.
+/// Shows the new bonus of the shop's style, and then sends the request.
 void UIStyleBook::finishAction() {
-  // Indexed by ShopStyle::state: how many licences of the set are in use. The last three are for a complete set,
-  // which is plain, special or secret. 0 means no sound.
+  // Indexed by ShopStyle::state. 0 means no sound.
   constexpr std::array sounds{0, 40, 40, 189, 190, 191, 192, 193};
   if (const int sound = sounds[static_cast<size_t>(shopStyle_.state)]) playEffect(sound);
   showStyleBonus();
@@ -350,7 +340,6 @@ void UIStyleBook::finishAction() {
   run(actions::sequence({actions::delay(0.9f), actions::call({this, &UIStyleBook::styling})}));
 }
 
-/// Closes the book and sends the request, even if another window covers the book by now.
 void UIStyleBook::styling() {
   const ChosenWork order = *std::exchange(chosenWork_, std::nullopt);
   BackToGamePlay();

@@ -14,11 +14,9 @@ class UIStyleBookDP;
 class UIStyleGuideDP;
 class UITabControl;
 
-/// The style book, where the player gives work to a clerk. Each card shows a licence that suits the clerk, which is a
-/// service such as a certain haircut. A card offers several numbers of customers to serve.
-///
-/// Next to the cards are the five licences of the shop's style: the set of licences that the clerks use most. The
-/// more of them are in use, the more gold customers pay in addition.
+/// The style book, where the player gives work to a clerk. Each card shows a licence that suits the clerk, and offers
+/// several numbers of customers to serve. Next to the cards are the five licences of the shop's style: the more of
+/// them are in use, the higher is the style bonus.
 ///
 /// When the player has chosen some work, a picture of the licence flies to its place in the shop's style. Then the
 /// request is sent. If the book closes earlier, the clerk doesn't get the work.
@@ -51,14 +49,12 @@ class UIStyleBook : public UIBase {
   void addTab(const SpriteResource& element);
   void addTexts();
   void addStyleSign(const std::string& id);
-  /// Whether the clerk works in body care, such as massages.
   bool isForBodyCare() const;
   /// Fills the list with the cards of the chosen tab.
   void setDPList();
 
   // The shop's style
   void showShopStyle();
-  /// Shows the gold that customers pay in addition because of the shop's style.
   void showStyleBonus();
 
   // Reactions to taps
@@ -69,12 +65,11 @@ class UIStyleBook : public UIBase {
   void onSelectDPBox(cUICmdTarget* box);
   /// Shows the buttons with the numbers of customers on this card, and hides those of other cards.
   void openChoices(UIStyleBookDP& card);
-  /// Called when the player has chosen a number of customers. Checks whether the clerk can serve them.
+  /// Called when the player has chosen a number of customers.
   void workSelect(UIStyleBookDP& card);
 
   // The steps from the player's choice to the request
   void flyIconToStyle(UIStyleGuideDP& target, Point from);
-  /// Adds a star behind the flying picture.
   void addTrailStar();
   /// Shows the new bonus of the shop's style, and then calls styling().
   void finishAction();
@@ -86,10 +81,10 @@ class UIStyleBook : public UIBase {
   Ptr<cUICustomScroll> list_;
   Ptr<Adviser> emptyHint_;
   ShopStyle shopStyle_;
-  std::vector<Ptr<UIStyleGuideDP>> styleLicences_;  // the licences of the shop's style
-  Ptr<Sprite> styleSign_;                           // shown if the shop has a style
-  Ptr<Sprite> noStyleSign_;                         // shown if the shop has no style
+  std::vector<Ptr<UIStyleGuideDP>> styleLicences_;
+  Ptr<Sprite> styleSign_;
+  Ptr<Sprite> noStyleSign_;
   Ptr<Label> bonusLabel_;
   std::optional<ChosenWork> chosenWork_;
-  Ptr<Node> flyingIcon_;  // the picture on its way to the shop's style
+  Ptr<Node> flyingIcon_;
 };

@@ -34,7 +34,6 @@ constexpr float fallStepSeconds = 0.0556f;
 constexpr float fallHeights[] = {145, 66, -12.5f, -3.5f, 5, 2.5f, 0};
 constexpr int stepsUntilArrival = 4;  // then the button has reached its place, and the other steps are small bounces
 
-/// Lets a button fall from above the card to its place, with small bounces.
 void dropIntoPlace(Node& button) {
   const Point finalPosition = button.position();
   Action* fall = nullptr;
@@ -54,7 +53,6 @@ bool UIStyleBookDP::isLevelUpReady() const {
          LicenseMtrlInven::getInstance()->missingFor(licence_).empty();
 }
 
-/// Creates the card's face, which shows the licence, and the choices of work, which replace the face after a tap.
 void UIStyleBookDP::loadSprite() {
   face_ = new Node;
   load(layoutScriptFor(licence_.IcType));
@@ -93,7 +91,7 @@ void UIStyleBookDP::createControl(const SpriteResource& element) {
 
 void UIStyleBookDP::addToFace(const SpriteResource& element) {
   const bool isLevelUp = element.id == "level_up", isSpecial = element.id == "item_special";
-  // Special licences belong to a group. The player can only have one licence of each group.
+  // Special licences are those that belong to a group.
   if ((isLevelUp && !isLevelUpReady()) || (isSpecial && licence_.Group < 1)) return;
   cZupSprite* part = uiutil::SpriteZupWithResource(&element);
   if (!part) return;
@@ -106,7 +104,6 @@ void UIStyleBookDP::addIcon(bool isAvailable) {
   face_->addChild(icons::licence(licence_, iconPosition, 1.25f, isAvailable ? 255 : unavailableOpacity), 1);
 }
 
-/// Adds the text above the earnings. `missingFurniture` replaces the usual text unless it is empty.
 void UIStyleBookDP::addCaption(const std::string& missingFurniture) {
   constexpr float maxWidth = 112;
   uiutil::fitText(addText(missingFurniture.empty() ? "1회 판매수익" : missingFurniture, 10, white, {62, 44}),
@@ -150,7 +147,6 @@ void UIStyleBookDP::addLevel() {
                        {iconPosition.x + starDistance * (static_cast<float>(i) - (starCount - 1) / 2), 72}, 1);
 }
 
-/// Adds the gold and the experience for each customer.
 void UIStyleBookDP::addEarnings() {
   addText(groupDigits(licence_.Price), 11, white, {33, 21}, {0, 0.5f});
   addText(groupDigits(licence_.EXP), 11, white, {86, 21}, {0, 0.5f});

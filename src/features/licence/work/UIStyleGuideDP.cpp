@@ -28,7 +28,6 @@ UIStyleGuideDP::UIStyleGuideDP(const LicenseData* licence, bool isInUse) : licen
   addBubble();
 }
 
-/// Whether the player doesn't have the licence.
 bool UIStyleGuideDP::isLicenceMissing() const { return licence_ && howToGet(*licence_); }
 
 void UIStyleGuideDP::createControl(const SpriteResource& element) {
@@ -79,7 +78,6 @@ void UIStyleGuideDP::showBubble() {
   timers::callAfter(visibleSeconds, {this, &UIStyleGuideDP::hideBubble});
 }
 
-/// Makes the licence bright, because a clerk works with it now.
 void UIStyleGuideDP::lightUp() {
   isInUse_ = true;
   addIcon();

@@ -94,7 +94,7 @@ void rejectReward(int workId, int rewardKind) {
   CIconCollectingMng::sharedMng()->handleReply(workId, rewardKind, {});
 }
 
-/// Whether a reward is still due. The server's list contains a work until everything has been paid for it.
+/// The server's list contains a work until everything has been paid for it.
 bool isUnpaid(const Reply& workList, int workId, int rewardKind) {
   for (const Reply row : workList)
     if (const WorkData work = readWork(row); work.nWorkID == workId)
@@ -102,7 +102,6 @@ bool isUnpaid(const Reply& workList, int workId, int rewardKind) {
   return false;
 }
 
-/// Finds out from the server's list which of these rewards were paid.
 void resolveUnconfirmedRewards(const Reply& workList) {
   for (const auto& [workId, rewardKind] : std::exchange(unconfirmedRewards, {})) {
     const WorkData* work = WorkInven::getInstance()->work_get(workId);
@@ -145,7 +144,6 @@ const ReplyHandlers handlers({{"workset", ZupCallBackStyleBook::callBackStyleBoo
 
 }  // namespace
 
-/// Reads the list of the clerks' work. Ignores the list if the game already knows some work of this shop.
 void ZupCallBackStyleBook::processForStyleBookWorkListNew(const Reply& workList) {
   updateCustomerInterval();  // the shop's decoration may have changed since the last update
   WorkInven& list = *WorkInven::getInstance();
@@ -158,7 +156,6 @@ void ZupCallBackStyleBook::processForStyleBookWorkListNew(const Reply& workList)
   }
 }
 
-/// Called when the server has accepted or refused new work for a clerk.
 void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
   updateCustomerInterval();
   const Reply data = reply["data"];
@@ -182,7 +179,6 @@ void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
   beginWork(work, data.at(4).asAmount());
 }
 
-/// Called with the list of all unfinished or unpaid work.
 void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
   if (!reply.ok()) return void(WorkInven::getInstance()->isListRefused = true);  // the list will be requested again
   const auto inDoubt = std::exchange(newWorkInDoubt, {});
@@ -207,7 +203,6 @@ void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
     PlayHost::current().requestClerks();
 }
 
-/// Called when the server has replied to a tap on the gold or the experience that some work has earned.
 void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
   const Reply reward = reply.echo().at(1).at(0);
   const int workId = reward.at(0).asInt();
@@ -220,7 +215,6 @@ void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
   if (reply.wasRefused()) requestWorkList();
 }
 
-/// Called when the server has replied to the player's payment for finishing some work at once.
 void ZupCallBackStyleBook::callBackWorkDoneInstant(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "일을 바로 끝내지 못했어요.", "캐시는 그대로예요. 다시 시도해 주세요.");
   const Reply data = reply["data"];

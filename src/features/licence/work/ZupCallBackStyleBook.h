@@ -10,7 +10,7 @@ void processForStyleBookWorkListNew(const Reply& workList);
 
 /// The server has accepted or refused new work for a clerk.
 void callBackStyleBookOrder(const Reply& reply);
-/// The server has sent the list of the clerks' unfinished or unpaid work.
+/// The list of the clerks' unfinished or unpaid work.
 void callBackStyleBookWorkList(const Reply& reply);
 /// The server has replied to a tap on the gold or the experience that some work has earned.
 void callBackWorkCollect(const Reply& reply);

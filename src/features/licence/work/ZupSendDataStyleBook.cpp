@@ -5,7 +5,6 @@
 #include "src/data/tables/Staff.h"
 #include "src/net/Request.h"
 
-/// Sends the work that the player has given to a clerk.
 void ZupSendDataStyleBook::callDataStyleBookOrder(const LicenseData& license, int clerkId, int customerCountIndex) {
   Request request("workset");
   request.addUserId()
@@ -23,12 +22,10 @@ void ZupSendDataStyleBook::callDataStyleBookOrder(const LicenseData& license, in
   request.addDataAsEcho().sendOnce(ServerScript::clerkwork);
 }
 
-/// Requests the list of the clerks' work.
 void ZupSendDataStyleBook::callDataStyleBookWorkList() {
   Request("worklistnew").addUserId().send(ServerScript::clerkwork);
 }
 
-/// Pays for finishing some work at once.
 void ZupSendDataStyleBook::callWorkDoneInstant(int workId, int price) {
   constexpr int doneState = 1;  // the server sends this number back in its reply
   Request("workdoneinstant")
@@ -39,18 +36,15 @@ void ZupSendDataStyleBook::callWorkDoneInstant(int workId, int price) {
       .sendOnce(ServerScript::clerkwork, "work done " + std::to_string(workId));
 }
 
-/// Reports that some work is finished. Not used, because the server finds out when the player collects the pay.
 void ZupSendDataStyleBook::callWorkDo(int workId) {
   Request("workdo").addUserId().addNumber(workId).addDataAsEcho().send(ServerScript::user);
 }
 
-/// Not used. Asks the server for beauty products without paying, for tests by developers.
 void ZupSendDataStyleBook::call_devaddbmitem(int item) {
   Request("devaddbmitem").addUserId().addNumber(item).addDataAsEcho().send(ServerScript::dev);
 }
 
-/// Asks the server to send a push notification when the clerk has finished. The server expects the time as
-/// two values, which are always equal.
+/// The server expects the time as two values, which are always equal.
 void ZupSendDataUser::callSetPushclerkwork(int64_t seconds, const std::string& clerkName) {
   Request("pushclerkwork")
       .addUserId()

@@ -8,13 +8,11 @@
 /// how many clerks already work at it. Also creates the messages about missing furniture.
 namespace workLimits {
 
-/// The furniture that clerks work at, and the clerks who are at work.
 struct Counts {
-  /// The number of pieces for each furniture::Kind. Nail tables, beds and spas, which cover two tiles, count once.
+  /// The number of pieces for each furniture::Kind. A piece that covers two tiles counts once.
   std::map<int, int> pieces;
   std::map<int, int> clerks;  // the number of clerks at work, for each kind of licence
 
-  /// Counts both in the current shop.
   static Counts ofShop();
 };
 

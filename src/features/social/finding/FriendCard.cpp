@@ -12,7 +12,6 @@ void FriendCard::setButtonUsable(bool isUsable) {
   showButtonPicture();
 }
 
-/// Called when the player has written to the person. Turns the button grey.
 void FriendCard::setTextureBtn() {
   person_->bCanInvite = false;
   setButtonUsable(false);
@@ -27,7 +26,6 @@ void FriendCard::addPhoto(Point photoPosition, int sizeType) {
   addMemberPhoto(*this, photoPosition, person_->memberNo, sizeType, person_->strPicPath);
 }
 
-/// Adds the normal or the grey picture of the button.
 void FriendCard::addButtonPicture(const std::string& id, const std::string& caption, bool isGrey) {
   constexpr Color dim{126, 116, 136};
   Sprite* button = createSprite(id);
@@ -48,7 +46,6 @@ bool FriendCard::touchEndedWithLocation(Point point) {
   return true;
 }
 
-/// Asks the server to make the person a friend.
 void FriendCard::callAddFriend() {
   setButtonUsable(false);
   ZupSendDataSocial::callAddFriend(person_->memberNo);

@@ -8,7 +8,6 @@
 class FriendCard : public cUIScrollitem {
  public:
   const tFriendInfo& person() const { return *person_; }
-  /// Whether the button has its normal colour. It is grey if it can't be used.
   bool isButtonUsable() const { return isButtonUsable_; }
   void setButtonUsable(bool isUsable);
   /// Call this when the player has written to the person. Turns the button grey.

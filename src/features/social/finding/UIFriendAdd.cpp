@@ -97,7 +97,6 @@ void UIFriendAdd::addTexts() {
 
 // What the tabs show
 
-/// Shows the content of the current tab.
 void UIFriendAdd::resetDPList() {
   for (const auto& [part, tabs] : tabElements_)
     if (part) part->setVisible(tabs & 1u << tab_);
@@ -111,7 +110,6 @@ void UIFriendAdd::resetDPList() {
   setDPList();
 }
 
-/// Replaces the list with an empty one.
 void UIFriendAdd::ResetScrollView() {
   for (Node* old : {static_cast<Node*>(list_), emptyPicture_.get()})
     if (old) removeChild(old);
@@ -153,13 +151,11 @@ void UIFriendAdd::addCard(FriendCard* card) {
   list_->addItem(card);
 }
 
-/// Updates the number of messages that the player can still send today.
 void UIFriendAdd::resetAddFriendCount() {
   constexpr int messagesPerDay = 30;
   messagesLeftLabel_->setText(MakeStr("%d개", messagesPerDay - player().getMsgTodayPirkoFriends()));
 }
 
-/// Shows a text instead of search results. `hint` is a SearchHint.
 void UIFriendAdd::ClearMessage(int hint) {
   if (tab_ != nickname) return;
   showEmptyList(hint == tooShort   ? "최소 2글자 이상 입력해야 친구를 찾을 수 있어요."
@@ -185,25 +181,21 @@ void UIFriendAdd::onSelectTab() {
   resetDPList();
 }
 
-/// Called when the player taps the button on a card.
 void UIFriendAdd::onSelectDP(cUICmdTarget* card) {
   chosenCard_ = static_cast<FriendCard*>(card);
   chosenCard_->onBtnAddFriend({this, &UIFriendAdd::hideAddBtn});
 }
 
-/// Shows the presents that the player gets for inviting many people.
 void UIFriendAdd::onBtnBonus() {
   playEffect(ZupSoundManager::click);
   UIFriendAddReward::open(UIFriendAddReward::invitations);
 }
 
-/// Starts the search for the nickname that the player has typed.
 void UIFriendAdd::onBtnSendFind() {
   playEffect(ZupSoundManager::textSent);
   platform().SendSearchNickname();
 }
 
-/// Shows or hides the device's text field for the nickname. The "edit step" says what the player is typing.
 void UIFriendAdd::showTextField(bool isShown) {
   const bool isOpen = platform().getEditStep() == ZMPManager::editFriendSearch;
   if (isShown == isOpen) return;
@@ -213,23 +205,19 @@ void UIFriendAdd::showTextField(bool isShown) {
 
 // Results of adding and searching
 
-/// Called when the player has written to the person. Turns the button on the person's card grey.
 void UIFriendAdd::hideAddBtn() {
-  if (chosenCard_) chosenCard_->setTextureBtn();
+  if (chosenCard_) chosenCard_->setTextureBtn();  // turns the button grey
 }
 
-/// Called when the server has refused to make the person a friend. The button on the person's card can be used again.
 void UIFriendAdd::makeAddButtonUsable() {
   if (chosenCard_) chosenCard_->setButtonUsable(true);
 }
 
-/// Called when a search starts. If the last search has found nobody, replaces its message. Otherwise the people who
-/// were found stay in the list, because they can still be added.
+/// The people whom the last search has found stay in the list, because they can still be added.
 void UIFriendAdd::onSearchStarted() {
   if (emptyPicture_) ClearMessage(howToSearch);
 }
 
-/// Called when a search is finished. Shows the people who were found, or says that there are none.
 void UIFriendAdd::onBtnFind(bool isFound) {
   if (tab_ != nickname) return;  // the player has chosen another tab meanwhile
   if (!isFound) return ClearMessage(notFound);

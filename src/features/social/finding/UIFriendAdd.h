@@ -30,7 +30,7 @@ class UIFriendAdd : public UIBase {
   /// Updates the number of messages that the player can still send today.
   void resetAddFriendCount();
 
-  /// Called when a search is finished. `isFound` is true if somebody has this nickname.
+  /// Called when a search is finished.
   void onBtnFind(bool isFound);
   /// Shows a text instead of search results. `hint` is a SearchHint.
   void ClearMessage(int hint);
@@ -52,23 +52,19 @@ class UIFriendAdd : public UIBase {
   void resetDPList();
   /// Replaces the list with an empty one.
   void ResetScrollView();
-  /// Fills the list with people.
   void setDPList();
   void addCard(FriendCard* card);
   /// Shows a picture and a text instead of the list.
   void showEmptyList(const std::string& text);
-  /// Shows or hides the device's text field for the nickname.
   void showTextField(bool isShown);
 
   void onSelectTab();
   void onSelectDP(cUICmdTarget* card);
-  /// Shows the presents for inviting many people.
   void onBtnBonus();
-  /// Starts the search for the typed nickname.
   void onBtnSendFind();
 
   int tab_;
-  const CollectData* const collection_;  // null if the screen wasn't opened from a collection
+  const CollectData* const collection_;  // null if the screen wasn't opened from a known collection
   Ptr<UITabControl> tabs_;
   std::vector<std::pair<Ptr<Node>, unsigned>> tabElements_;  // each with one bit for every tab that shows it
   Ptr<Node> emptyPicture_;                                   // shown instead of an empty list

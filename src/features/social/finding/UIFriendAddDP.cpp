@@ -34,8 +34,8 @@ bool UIFriendAddDP::canUseButton() const {
   if (!collection_) return !isWithoutGame() || person().bCanInvite;
   // Nobody can be asked for things twice on the same day.
   if (!person().strLastMessage.empty() && person().strLastMessage == player().getM_sYYMMDD()) return false;
-  // `bCanInvite` is false after any message. `bCanMsgToday` is only false if the person was already playing the game
-  // when the message was sent. An old message doesn't count if the person has started or stopped playing since then.
+  // `bCanInvite` is false after an invitation or a request, `bCanMsgToday` only if the person already played the game
+  // then. An old message doesn't count if the person has started or stopped playing since then.
   switch (friendKind_) {
     case tFriendInfo::messenger: return person().bCanInvite || !person().bCanMsgToday;  // or has stopped playing
     case tFriendInfo::gameFriend: return person().bCanInvite || person().bCanMsgToday;  // or has started playing
@@ -77,7 +77,6 @@ void UIFriendAddDP::createControl(const SpriteResource& element) {
     addButtonPicture(id, collection_ ? collection_->list_button : "초대하기", isGrey);
 }
 
-/// Shows how many things for the collection the player gets for a request.
 void UIFriendAddDP::showGift() {
   addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Image_UI_Collection",
                                  .file = "icon_" + std::to_string(collection_->num) + ".png",
@@ -86,8 +85,6 @@ void UIFriendAddDP::showGift() {
   addText(MakeStr("%d개 드려요", gift().count), 8, violet, {textX + 13, 40.5f}, {0, 0.5f});
 }
 
-/// Called when the button was tapped. Asks for something, invites the person, or adds the person as a friend. If the
-/// button is grey, a message says why this isn't possible.
 void UIFriendAddDP::onBtnAddFriend(const Callback<>& onSent) {
   if (refusesMessages()) return showNotice("친구가 메시지 수신을", "거부한 상태입니다!");
   if (isButtonUsable()) {

@@ -25,7 +25,7 @@ struct PresentSeries {
   int peopleMissing;               // how many more the player needs for the next present
   std::span<const bool> taken;     // for each present, whether the player has taken it
   int (*peopleNeeded)(int index);  // for the present with this index
-  int firstServerNumber;           // the server's number for the first present
+  int firstServerNumber;
 };
 
 PresentSeries presentSeriesOf(UIFriendAddReward::Kind kind) {
@@ -119,7 +119,6 @@ void UIFriendAddReward::showPresents() {
   uiutil::addText(*texts_, hint, 10, isAnyReady ? rose : textColors::brown, {150, 26});
 }
 
-/// Called when the player taps a present that is ready.
 void UIFriendAddReward::onBtnBonus(ZupSpriteTouch* button) {
   const auto chosen =
       std::ranges::find(presents_, button, [](const Present& present) { return present.button.get(); });
@@ -127,7 +126,6 @@ void UIFriendAddReward::onBtnBonus(ZupSpriteTouch* button) {
   if (chosen != presents_.end()) ZupSendDataSocial::callSetFriendReward(chosen->serverNumber);
 }
 
-/// Called when the server has given the player a present. Shows the cash that was in it.
 void UIFriendAddReward::setViewRewardPop(int cash) {
   showPresents();
   socialMessages::showPresentCash(cash);

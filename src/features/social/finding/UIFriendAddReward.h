@@ -24,7 +24,6 @@ class UIFriendAddReward : public UIBase {
   explicit UIFriendAddReward(Kind kind);
 
   void showPresents();
-  /// Takes the present that was tapped.
   void onBtnBonus(ZupSpriteTouch* button);
   void onBtnClose();
 
@@ -33,7 +32,7 @@ class UIFriendAddReward : public UIBase {
   Ptr<Node> texts_;
   struct Present {
     Ptr<Sprite> button;
-    int serverNumber;  // the server's number for this present
+    int serverNumber;
   };
   std::vector<Present> presents_;
 };

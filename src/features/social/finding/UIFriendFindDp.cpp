@@ -40,7 +40,6 @@ void UIFriendFindDp::createControl(const SpriteResource& element) {
   }
 }
 
-/// Called when the button was tapped. Adds the person as a friend.
 void UIFriendFindDp::onBtnAddFriend(const Callback<>& /*onSent*/) {
   const bool refusesMessages = person().nMsgState != 0;
   if (refusesMessages)

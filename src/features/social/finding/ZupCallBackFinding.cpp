@@ -18,7 +18,6 @@ cFriendManager& friendManager() { return *cFriendManager::GetInstance(); }
 
 namespace ZupCallBackSocial {
 
-/// Called with the people who have the nickname for which the player has searched.
 void callBackFindNickName(const Reply& reply) {
   if (ZupSendDataSocial::isNicknameSearchPending()) return;  // the player is already searching for another name
   if (!reply.ok()) return showRefusal("친구를 찾아보지 못했어요.");
@@ -43,7 +42,7 @@ void callBackFindNickName(const Reply& reply) {
 /// Called after the player has invited somebody on the messenger.
 void callBackAddInviteFriend(const Reply& reply) {
   const Reply reward = reply["data"];            // the arguments of giveInvitationReward()
-  if (reply.ok() && reward.size() == 0) return;  // an invitation without a reward isn't counted
+  if (reply.ok() && reward.size() == 0) return;  // without a reward, it doesn't count as one of today's messages
   // The messenger has already sent the message, even if the server refuses the reward.
   constexpr int messageSent = 1;
   player().messagedFriends.push_back({player().lastRecipientMemberNo, player().getM_sYYMMDD(), messageSent});
@@ -53,7 +52,7 @@ void callBackAddInviteFriend(const Reply& reply) {
                                          reward.at(1).asInt(), reward.at(2).asInt());
 }
 
-/// Called after the player has taken a present for having many friends, or for inviting many people.
+/// Called after the player has tapped a present for having many friends, or for inviting many people.
 void callBackAddAccrueFriend(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "선물을 받지 못했어요.");
   const Reply taken = reply["data"];  // [the present's number, cash]

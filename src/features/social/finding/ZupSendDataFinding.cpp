@@ -8,8 +8,7 @@
 
 namespace {
 
-/// The beginning of the text that identifies a search. Request::sendOnce() doesn't send a request with the same text
-/// again until there is a reply.
+/// The beginning of the key by which Request::sendOnce() recognizes a search.
 const std::string searchPrefix = "search for ";
 
 }  // namespace
@@ -31,7 +30,6 @@ void ZupSendDataSocial::callSetInviteFriend() {
       .send(ServerScript::pirko);
 }
 
-/// Requests a present that the player gets for having many friends, or for inviting many people.
 void ZupSendDataSocial::callSetFriendReward(int presentNumber) {
   Request("setfriendreward").addUserId().addNumber(presentNumber).sendOnce(ServerScript::pirko);
 }

@@ -122,7 +122,6 @@ void QDPopupGuestBook::turnToPage(int page) {
   requestPage(page);
 }
 
-/// Shows the entries of the page that has arrived from the server.
 void QDPopupGuestBook::createScroll() {
   const auto& entries = friendManager().m_vGuestBook;
   page_ = requestedPage_;
@@ -147,14 +146,12 @@ void QDPopupGuestBook::createScroll() {
   setArrowBtn();
 }
 
-/// Updates the page number, and shows the arrows for the directions in which there are more pages.
 void QDPopupGuestBook::setArrowBtn() {
   pageNumberLabel_->setText(MakeStr("%d / %d", page_, std::max(lastPage(), page_)));
   if (leftArrow_) leftArrow_->setVisible(page_ > 1);
   if (rightArrow_) rightArrow_->setVisible(page_ < lastPage());
 }
 
-/// Called when the player taps an entry. Leads to the writer's shop, or offers to add the writer as a friend.
 void QDPopupGuestBook::selectProfile(cUICmdTarget* entry) {
   const int64_t writerMemberNo = static_cast<QDPopupGuestBookDP*>(entry)->writerMemberNo();
   if (writerMemberNo == platform().getMemberNo()) return;
@@ -174,7 +171,6 @@ void QDPopupGuestBook::deleteGuestBookMessage(const std::string& entryId) {
   ZupSendDataSocial::callGusetBookDelete(entryId);
 }
 
-/// Lets the player write an entry.
 void QDPopupGuestBook::onBtnEdit() { QDPopupGuestBookEdit::open(ownerId_); }
 
 void QDPopupGuestBook::onBtnCancel() {
@@ -182,7 +178,6 @@ void QDPopupGuestBook::onBtnCancel() {
   BackToGamePlay();
 }
 
-/// Replaces the guest book with its owner's profile card.
 void QDPopupGuestBook::onBtnProfile() {
   const int64_t owner = ownerMemberNo();
   onBtnCancel();

@@ -20,7 +20,6 @@ class QDPopupGuestBook : public UIBase {
   static void open(int ownerId);
   void BackToGamePlay() override;
 
-  // Called when the server has replied
   /// Shows the requested page. Its entries are now in cFriendManager.
   void createScroll();
   void onEntryWritten() { requestPage(1); }
@@ -46,7 +45,6 @@ class QDPopupGuestBook : public UIBase {
   /// Leads to the shop of the entry's writer, or offers to add the writer as a friend.
   void selectProfile(cUICmdTarget* entry);
 
-  /// Lets the player write an entry.
   void onBtnEdit();
   void onBtnCancel();
   void onBtnProfile();

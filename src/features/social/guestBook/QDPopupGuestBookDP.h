@@ -3,7 +3,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// An entry of a guest book, with its writer, text and date. If the player taps it, it tells the guest book.
+/// An entry of a guest book, with its writer, text and date.
 class QDPopupGuestBookDP : public cUIScrollitem {
  public:
   static constexpr float height = 72;

@@ -45,8 +45,7 @@ QDPopupGuestBookEdit::QDPopupGuestBookEdit(int ownerId) : ownerId_(ownerId) {
   TextEntryBar::attachToPopup(*this, {middleX, 80});
 }
 
-/// Only the owner of a guest book can read its secret entries. They are possible in the player's own book, and in
-/// those of friends who came from another game.
+/// Secret entries are possible in the player's own book, and in those of friends who came from another game.
 bool QDPopupGuestBookEdit::allowsSecretEntries() const {
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(ownerId_);
   return ownerId_ == player().userId() || (owner && owner->nWyndaleFriend == tFriendInfo::fromOtherGame);
@@ -78,13 +77,11 @@ void QDPopupGuestBookEdit::onEnter() {
   platform().OpenKeyBoardGuestBook();
 }
 
-/// Closes the keyboard. The base class has nothing to do here, so it isn't called.
 void QDPopupGuestBookEdit::onExit() {
   platform().setEditStep(ZMPManager::editNone);
   platform().CloseKeyBoard();
 }
 
-/// Sets or removes the check mark for a secret entry.
 void QDPopupGuestBookEdit::onBtnSecret() {
   playEffect(ZupSoundManager::click);
   if (secretCheckMark_) secretCheckMark_->setVisible(!secretCheckMark_->isVisible());
@@ -93,7 +90,6 @@ void QDPopupGuestBookEdit::onBtnSecret() {
 /// Asks the device for the text that the player has typed. It arrives in sendEntry().
 void QDPopupGuestBookEdit::onBtnSend() {
   platform().m_guestBookSendId = ownerId_;
-  // Stores whether only the owner may read the entry.
   platform().m_guestBookSecretIndex = secretCheckMark_ && secretCheckMark_->isVisible();
   playEffect(ZupSoundManager::click);
   platform().SendGuestBookMessage();

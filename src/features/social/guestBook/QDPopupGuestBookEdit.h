@@ -4,7 +4,7 @@
 #include "src/ui/UIBase.h"
 
 /// A pop-up for writing an entry into a guest book. The player types into the device's own text field. In some books,
-/// the player can make the entry secret, so that only the owner of the book may read it.
+/// the player can make the entry secret, so that other visitors can't read it.
 class QDPopupGuestBookEdit : public UIBase {
  public:
   static constexpr int screenState = inFront::guestBookEntry;

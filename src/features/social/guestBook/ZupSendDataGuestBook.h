@@ -7,7 +7,7 @@ namespace ZupSendDataSocial {
 
 /// Requests the entries of a page. The first page is 1.
 void callGusetBookList(int ownerId, int page);
-/// Writes an entry. `secretFlag` is 1 if only the owner may read it, otherwise 0.
+/// `secretFlag` is 1 if other visitors mustn't read the entry, otherwise 0.
 void callGusetBookSave(int ownerId, int secretFlag, const std::string& message);
 void callGusetBookDelete(const std::string& entryId);
 

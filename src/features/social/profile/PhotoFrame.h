@@ -7,12 +7,9 @@ class PhotoFrame : public Node {
  public:
   explicit PhotoFrame(UserPhotoSprite* photo);
 
-  /// Lets the player choose another photo from the device's album.
   void openAlbum();
-  /// Whether the player has chosen another photo.
   bool hasNewPhoto() const { return hasNewPhoto_; }
 
-  /// Closes the album if it is still open.
   void onExit() override;
 
  private:

@@ -54,7 +54,6 @@ PopupProfile::PopupProfile(Kind kind, bool isVisited)
       profile_(cFriendManager::GetInstance()->m_myProfile),
       friend_(cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo)) {}
 
-/// Whether an element of the script belongs to this kind of card.
 bool PopupProfile::isElementShown(const std::string& id) const {
   // Each bit stands for one kind of card.
   constexpr int onlyOwn = 1 << own, onlyEdited = 1 << edited, others = 1 << stranger | 1 << ofFriend;
@@ -183,7 +182,7 @@ void PopupProfile::showGender() {
   for (const auto& [mark, gender] : genderMarks_) mark->setVisible(profile_.gender == gender);
 }
 
-/// Called when the player taps the button at the bottom. What it does depends on the kind of card.
+/// Called when the player taps the button at the bottom.
 void PopupProfile::onBuyYes() {
   close();
   switch (kind_) {
@@ -221,14 +220,12 @@ void PopupProfile::onEditPicture() {
   playEffect(ZupSoundManager::click);
 }
 
-/// Lets the player type a new greeting.
 void PopupProfile::onEditDiary() {
   platform().setEditStep(ZMPManager::editGreeting);
   platform().OpenKeyBoardMyDiary({this, &PopupProfile::setEditDiary});
   playEffect(ZupSoundManager::click);
 }
 
-/// Called with the greeting that the player has typed.
 void PopupProfile::setEditDiary(const std::string& text) {
   profile_.greeting = text;
   greetingLabel_->setText(text);

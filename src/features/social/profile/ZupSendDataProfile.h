@@ -7,8 +7,7 @@
 namespace ZupSendDataSocial {
 
 /// Why a profile is requested. With `forStart`, the game only reads the player's own name and picture from it. The
-/// other two open the profile card, and the game treats them alike. The first is for the player's own card, which is
-/// opened from the list of friends, and the second for all others.
+/// other two open the profile card, and the game treats them alike.
 enum ProfilePurpose { forStart = 1, forOwnCard = 2, forOtherCard = 3 };
 void callGetUserProfile(int64_t memberNo, int purpose);
 /// `gender` is 0 for a woman, 1 for a man.

@@ -10,7 +10,6 @@
 
 namespace {
 
-/// Returns the bytes as Base64, without line breaks.
 std::string toBase64(const std::string& bytes) {
   std::string text;
   const CryptoPP::StringSource encoded(
@@ -21,7 +20,6 @@ std::string toBase64(const std::string& bytes) {
 
 }  // namespace
 
-/// Sends the player's photo to the server.
 void ZupUtility::userPhotoSendSocial(const std::string& name, bool isFullPath) {
   const std::string path = isFullPath ? name : userPhotoFolder + name;
   const auto photo = files::read(path);

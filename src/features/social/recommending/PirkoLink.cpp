@@ -28,7 +28,6 @@ void PirkoLink::onShopShown() {
   if (!std::exchange(isShopShown_, true)) acceptCheck();
 }
 
-/// Requests the reward for following an invitation, if that is possible now.
 bool PirkoLink::acceptCheck() {
   // If a link has started the game, accept() was called before the player's own member number was known. So this
   // checks again that the player isn't the inviter.

@@ -49,7 +49,6 @@ void PopupRecommendInput::onEnter() {
   askForName();
 }
 
-/// Closes the keyboard. The base class has nothing to do here, so it isn't called.
 void PopupRecommendInput::onExit() {
   platform().CloseKeyBoard();
   platform().setEditStep(ZMPManager::editNone);
@@ -85,13 +84,11 @@ void PopupRecommendInput::sendName() {
     });
 }
 
-/// Called if the server knows the recommender's name. Says which bonus the player gets.
 void PopupRecommendInput::onFindFriend() {
   closeAndStopAsking();
   recommendMessages::showBonus(platform().m_recommendName);
 }
 
-/// Called if the server doesn't know the recommender's name. The player can try again.
 void PopupRecommendInput::onNotFindFriend() {
   askForName();
   errorLabel_->setVisible(true);
@@ -102,7 +99,6 @@ void PopupRecommendInput::onCancel() {
   closeAndStopAsking();
 }
 
-/// Closes the pop-up. The player isn't asked for the recommender again.
 void PopupRecommendInput::closeAndStopAsking() {
   Prompts::rememberRecommenderAnswered();
   popups::close(this);

@@ -14,9 +14,9 @@ class PopupRecommendInput : public UIBase {
   void onExit() override;
   void BackToGamePlay() override { onCancel(); }
 
-  /// Call this when the server knows the typed name.
+  /// Call this when the server has accepted the typed name.
   void onFindFriend();
-  /// Call this when the server doesn't know the typed name.
+  /// Call this when the server has refused the typed name.
   void onNotFindFriend();
 
  protected:

@@ -15,12 +15,11 @@ void earnCash(const Reply& amount) { player().addCash(amount.asAmount()); }
 
 // Rewards for invitations on the messenger. These replies have an older format, in which isReturnOk() replaces ok().
 
-/// Called with a reward in cash. The reply contains the player's new amount of cash.
+/// The reply contains the player's new amount of cash.
 void callBackCash(const Reply& reply) {
   if (reply.isReturnOk()) applyTotals(reply["data"], {Total::cash});
 }
 
-/// Called with the reward for following a friend's invitation.
 void callBackPirkoAcceptReward(const Reply& reply) {
   if (!reply.isReturnOk()) return;
   callBackCash(reply);
@@ -50,7 +49,7 @@ void callBackRecommendSend(const Reply& reply) {
   else showRefusal(reply, "추천인을 확인하지 못했어요.");
 }
 
-/// Called with the bonus for a person who has named this player as the recommender.
+/// The cash is the player's reward for being named as a recommender.
 void callBackRecommendCash(const Reply& reply) {
   if (reply.ok()) earnCash(reply["data"].at(0));
   else showRefusal(reply, "추천인 보너스를 받지 못했어요.");

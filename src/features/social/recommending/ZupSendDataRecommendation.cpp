@@ -23,10 +23,8 @@ void ZupSendDataSocial::callRecommendCash(int rewardNumber) {
   Request("recmdreward").addUserId().addText(std::to_string(rewardNumber)).sendOnce(ServerScript::social);
 }
 
-/// Requests the reward for following a friend's invitation on the messenger.
 void ZupSendData::callPirkoAcceptReward(int64_t inviterMemberNo) {
   sendNamedValues("setpirkoreward", {{"site_uid", ownMemberNo()}, {"s_site_uid", inviterMemberNo}});
 }
 
-/// Requests the reward for invitations that the player has sent on the messenger.
 void ZupSendData::callPirkoInviteReward() { sendNamedValues("setpirkoinvite", {{"site_uid", ownMemberNo()}}); }

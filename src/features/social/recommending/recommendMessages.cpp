@@ -19,9 +19,8 @@ const Screen recommendationScreen({.state = inFront::recommendation, .hud = Scre
                                      recommendMessages::showRecommendedPlayers();
                                    }});
 
-/// A message about the cash for a recommendation. Its first line is the person's name, followed by `text`. `cash` is
-/// the amount. `addMore` adds further lines. No code looks for these messages by their numbers, so all of them have
-/// the number of the screen's state. The title 님 (Mr. or Ms.) follows the name.
+/// A message about the cash for a recommendation. Its first line is the person's name, followed by `text`, which
+/// begins with the title 님 (Mr. or Ms.). All these messages have the same number, because no code looks for it.
 XmlMessage bonusMessage(const std::string& name, const char* text, const char* cash,
                         const std::function<void(Popup& popup)>& addMore) {
   return {.kind = inFront::recommendation,
@@ -66,7 +65,6 @@ void recommendMessages::showBonus(const std::string& recommender) {
   }));
 }
 
-/// Shows everybody who has named this player as the recommender. Requests the player's bonus for each of them.
 void recommendMessages::showRecommendedPlayers() {
   std::vector<XmlMessage> messages;
   for (const recommendFriendinfo& person : player().getRcommendFriend()) {

@@ -7,7 +7,6 @@
 /// cash.
 namespace recommendMessages {
 
-/// Tells the player to enter the recommender's nickname. `onOk` is called when the player closes the message.
 void showNicknameMissing(const std::function<void()>& onOk);
 /// Shows the cash that the player gets for naming the recommender.
 void showBonus(const std::string& recommender);

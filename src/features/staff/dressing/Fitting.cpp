@@ -10,7 +10,6 @@ using enum CzupCharacter::Slot;
 /// Returns the slot of a garment: the layer of a person's picture in which it is drawn.
 size_t slotOf(const CharacItemsData& garment) { return static_cast<size_t>(convertNum(garment.Kind)); }
 
-/// Whether two garments can't be worn together: they have the same slot, or a one-piece dress covers the other one.
 bool excludeEachOther(const CharacItemsData& one, const CharacItemsData& other) {
   const auto hides = [](const CharacItemsData& dress, const CharacItemsData& below) {
     return dress.Kind == CharacItemsData::onePiece && below.Kind == CharacItemsData::bottom;
@@ -20,7 +19,6 @@ bool excludeEachOther(const CharacItemsData& one, const CharacItemsData& other) 
 
 /// The standard bottom for a top, or the standard top for a bottom. Null for other kinds.
 const CharacItemsData* standardOtherHalf(int kind, int sex) {
-  // The types of the standard garments
   constexpr int mansTop = 62, womansTop = 20, mansBottom = 187, womansBottom = 215;
   const bool isMan = sex == people::man;
   const CharacItemsManager& catalogue = *CharacItemsManager::getInstance();
@@ -34,13 +32,12 @@ const CharacItemsData* standardOtherHalf(int kind, int sex) {
 }  // namespace
 
 void Fitting::tryOn(const CharacItemsData& garment) {
-  // A top or a bottom replaces only half of a one-piece dress, so the clerk also needs the other half.
   const CharacItemsData* otherHalf = wearsOnePieceDress() ? standardOtherHalf(garment.Kind, sex_) : nullptr;
   putOn(garment);
   if (otherHalf) putOn(*otherHalf);
 }
 
-/// Whether the clerk wears a one-piece dress. Such a dress has the same slot as a top.
+/// A one-piece dress has the same slot as a top.
 bool Fitting::wearsOnePieceDress() const {
   return CharacItemsManager::getInstance()->getItemByKindAndType(CharacItemsData::onePiece, worn_[chest]);
 }
@@ -68,7 +65,6 @@ int Fitting::addedPopularity() const {
   return DecoPopPoint::popularityOfClothes(worn_) - DecoPopPoint::popularityOfClothes(ownClothes_);
 }
 
-/// The sum that has to be paid in this kind of money. Garments that are sold for another kind don't count.
 Price priceOf(const Fitting::Garments& garments, Money money) {
   Price total{money};
   for (const CharacItemsData* garment : garments)

@@ -12,14 +12,12 @@
 
 namespace {
 
-/// The request that waits for the server's reply.
 std::optional<OutfitChange>& pendingChange() {
   static std::optional<OutfitChange> request;
   return request;
 }
 
-/// Returns the clothes in the server's format: a pair of the slot and the type for each piece. A slot is the layer of
-/// a person's picture in which the piece is drawn.
+/// Returns the clothes in the server's format: a pair of the slot and the type for each piece.
 Value slotsAndTypes(const CzupCharacter::Items& worn) {
   constexpr int lastSlot = CzupCharacter::glasses;
   Value::List pairs;
@@ -59,7 +57,6 @@ void OutfitChange::finish(bool wasAccepted) {
     request->payAndDress();
 }
 
-/// Takes the money, adds the garments to the player's clothes, and dresses the clerk.
 void OutfitChange::payAndDress() const {
   for (const Money money : {Money::gold, Money::cash}) price(money).pay();
   if (mustBeBought_)
@@ -69,7 +66,7 @@ void OutfitChange::payAndDress() const {
 }
 
 void OutfitChange::dress(int clerkId, const CzupCharacter::Items& worn) {
-  constexpr int lastSlotInRecord = 18;  // the clerk's record doesn't contain higher slots
+  constexpr int lastSlotInRecord = 18;
   auto& clerks = Shop::shown().clerks;
   const auto clerk = std::ranges::find(clerks, clerkId, &Clerk::id);
   if (clerk != clerks.end()) {

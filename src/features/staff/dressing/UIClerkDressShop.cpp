@@ -139,7 +139,6 @@ const Clerk* UIClerkDressShop::shownClerk() const {
   return index < Shop::shown().clerks.size() ? &Shop::shown().clerks[index] : nullptr;
 }
 
-/// Shows the clerk with this index in Shop::clerks.
 void UIClerkDressShop::showAssistant(int index) {
   const Clerk& shown = Shop::shown().clerks.at(static_cast<size_t>(index));
   clerkId_ = shown.id;
@@ -178,7 +177,6 @@ void UIClerkDressShop::showOtherClerk(int direction) {
   showAssistant(index);
 }
 
-/// Shows the player's new nickname.
 void UIClerkDressShop::ChangeLabelName() {
   const auto index = static_cast<size_t>(clerkIndex());
   if (index < Shop::shown().clerks.size()) Shop::shown().clerks[index].name = Account::current().nickname;
@@ -234,7 +232,6 @@ std::vector<UIClerkDressShopDP*> UIClerkDressShop::createCards() {
   return cards;
 }
 
-/// Fills the list with the clothes of the chosen kind.
 void UIClerkDressShop::setDPList() {
   chosenCard_ = nullptr;
   // Only the shop master, who has the index 0, can change the face and the hair.
@@ -330,13 +327,11 @@ void UIClerkDressShop::onBuyAllTapped() {
                              fitting_.addedPopularity());
 }
 
-/// Takes off everything that was only tried on.
 void UIClerkDressShop::onResetTapped() {
   playEffect(ZupSoundManager::click);
   resetOutfit();
 }
 
-/// Called when the server has replied to a purchase, or to a change of clothes.
 void UIClerkDressShop::ResultBuyClothes(bool wasAccepted) {
   resetOutfit();
   // On the tab with the player's own clothes, nothing was bought, and the doll is still moving to show the garment.
@@ -349,7 +344,6 @@ void UIClerkDressShop::onRenameTapped() {
   if (renameCallback_) renameCallback_();
 }
 
-/// Asks a new player whether the character is finished. Then the game begins.
 void UIClerkDressShop::onSaveTapped() {
   dressMessages::askToFinishCharacter([outfit = fitting_.completeOutfit(), sex = fitting_.sex(), id = clerkId_] {
     OutfitChange::dress(id, outfit);

@@ -51,7 +51,6 @@ class UIClerkDressShop : public UIBase {
   int clerkIndex() const;
   const Clerk* shownClerk() const;
 
-  /// Fills the list with the clothes of the chosen kind.
   void setDPList();
   std::vector<UIClerkDressShopDP*> createCards();
   void showCurrentTab();

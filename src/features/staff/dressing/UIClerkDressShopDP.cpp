@@ -23,7 +23,6 @@ UIClerkDressShopDP::UIClerkDressShopDP(const CharacItemsData& garment, Offer off
   setSize({width, height});
 }
 
-/// Whether the player's level is too low for buying the garment.
 bool UIClerkDressShopDP::isLocked() const {
   return offer_ == forSale && player().getM_level() < garment_.requiredLevel;
 }
@@ -31,7 +30,7 @@ bool UIClerkDressShopDP::isLocked() const {
 void UIClerkDressShopDP::createControl(const SpriteResource& element) {
   if (garment_.isTakeOffOption() && element.id != "bg_box") return;
   const bool costsCash = garment_.cost().currency == Money::cash;
-  // "gold" and "cash" are the icons next to the price. Free clothes are shown with a price of 0 gold.
+  // "gold" and "cash" are the icons next to the price. Free clothes have the icon for gold, too.
   if (element.id == "gold" && (offer_ == own || isLocked() || (costsCash && offer_ == forSale))) return;
   // Only clothes for sale have a layout with this icon, so `offer_` needn't be tested.
   if (element.id == "cash" && (isLocked() || !costsCash)) return;

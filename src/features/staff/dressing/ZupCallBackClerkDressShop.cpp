@@ -17,7 +17,6 @@ void reportGarmentsToQuests(int garmentCount) {
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::clothesBought, 0, garmentCount);
 }
 
-/// How many garments the player has.
 int countGarments() {
   int count = 0;
   for (const auto* own : CharacItemsInven::getInstance()->getList()) count += own->amount;
@@ -37,7 +36,7 @@ void callBackBeautyClerkDressList(const Reply& reply) {
   CharacItemsInven::getInstance()->updateWornCounts();
 }
 
-/// Called after the player has bought clothes or dressed a clerk.
+/// The reply to OutfitChange::send().
 void callBackBeautyClerkDressBuy(const Reply& reply) {
   OutfitChange::finish(reply.ok());
   if (reply.ok()) {

@@ -3,12 +3,10 @@
 #include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
 
-/// Requests the list of the player's clothes.
 void ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList() {
   Request("myclothes").addUserId().send(ServerScript::clerk);
 }
 
-/// Buys clothes, or dresses a clerk in clothes that the player already has.
 void ZupSendDataClerkDressShop::callDataBeautyClerkDressBuy(const Value::Map& clothes, int goldPrice, int cashPrice,
                                                             int garmentCount) {
   player().isClothesPurchasePending = true;

@@ -2,7 +2,6 @@
 
 #include "engine/Value.h"
 
-/// Requests about the clerks' clothes.
 namespace ZupSendDataClerkDressShop {
 
 /// Requests the list of the player's clothes.

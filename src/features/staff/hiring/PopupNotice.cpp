@@ -4,7 +4,6 @@
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 
-/// Tells the player that more clerks can only be hired at a higher level.
 void PopupNotice::sayStaffIsFull() {
   playEffect(ZupSoundManager::click);
   Screen::showPopup(new PopupNotice, inFront::message);

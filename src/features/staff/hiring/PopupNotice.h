@@ -12,5 +12,5 @@ class PopupNotice : public UIBase {
 
  private:
   PopupNotice();
-  void onSelectYes();  // the player has tapped OK
+  void onSelectYes();
 };

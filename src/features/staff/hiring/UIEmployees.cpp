@@ -29,7 +29,7 @@ const Screen staffScreen({.state = inFront::staff,
                               QuestGuide::getInstance()->SetArrowPosition();  // the tutorial's arrow
                           }});
 
-/// Whether a clerk is shown with this filter. `npc.kind` is true for special clerks.
+/// `npc.kind` is true for special clerks.
 bool matchesFilter(const NpcData& npc, int filter) { return filter == everybody || npc.kind == (filter == special); }
 
 }  // namespace
@@ -60,7 +60,6 @@ void UIEmployees::createControl(const SpriteResource& element) {
   else UISortedScreen::createControl(element);
 }
 
-/// Adds the button for buying wings, which make the clerks quicker. It isn't shown during the tutorial.
 void UIEmployees::addWingsButton() {
   if (QuestBook::getInstance()->isTutorialRunning()) return;
   if (cUIButtonAction* button = addButton("wings", {this, &UIEmployees::openWingsShop}))
@@ -83,8 +82,7 @@ void UIEmployees::showStaffCount() {
   staffCountLabel_->setText(MakeStr("고용 가능한 점원 수 : %d 명 / %d 명", staff.hired, staff.maxHired));
 }
 
-/// Fills the list with the clerks that the filter shows. Until the server has sent the player's clerks, hasContent()
-/// is false and the list stays empty.
+/// Until the server has sent the player's clerks, hasContent() is false and the list stays empty.
 void UIEmployees::setDPList() {
   constexpr float leftMargin = 5;
   std::vector<const NpcData*> shown;
@@ -99,7 +97,6 @@ void UIEmployees::setDPList() {
   }
 }
 
-/// Called when the player comes back from a screen that was opened here, such as the dressing shop.
 void UIEmployees::onReturned() {
   const float scrollPosition = list_->scrollPosition();
   setDPList();

@@ -33,10 +33,8 @@ constexpr float middleX = UIEmployeesDP::width / 2;
 constexpr char folder[] = "UI_Resources/Image_Employees/";
 constexpr int zAboveDoll = 400, zAboveAll = 1000;  // z-orders; texts are between the two
 
-// Animations of the clerk
 constexpr int posingAnimation = 635, waitingAnimation = 640, cheeringAnimation = 780;
 
-/// The clothes of a clerk for hire: pairs of the kind and the type.
 std::vector<std::pair<int, int>> clothesOf(const NpcData& npc) {
   std::vector<std::pair<int, int>> clothes;
   for (size_t kind = 0; kind < npc.clothes.size(); ++kind)
@@ -52,18 +50,14 @@ UIEmployeesDP::UIEmployeesDP(const NpcData& npc, int cardIndex) : npc_(npc), car
 
 UIEmployeesDP::State UIEmployeesDP::state() const {
   if (!clerk_) return forSale;
-  // The shop master, whose job is `shopMasterJob`, has the same card as an idle clerk: with only one large button.
+  // The shop master has the same card as an idle clerk: with only one large button.
   return clerk_->job == people::noJob || clerk_->job == people::shopMasterJob ? idle : working;
 }
 
 bool UIEmployeesDP::isSpecial() const { return npc_.kind; }
-/// Whether this is the shop master, the clerk who stands for the player.
 bool UIEmployeesDP::isMaster() const { return clerk_ && clerk_->job == people::shopMasterJob; }
-/// Whether the player's level is too low for this clerk.
 bool UIEmployeesDP::isLocked() const { return player().getM_level() < npc_.levelcap; }
 
-/// Whether all work is done, and the player has collected the experience for it. This is also true for a clerk who
-/// isn't in the shop.
 bool UIEmployeesDP::hasFinishedWork() const {
   const GCharacter* person = GCharacterManager::sharedManager()->clerkWithId(clerk_->id);
   // A star over a clerk means that the player can collect experience. getCollectStateClerk() returns -1 if the clerk
@@ -101,8 +95,7 @@ void UIEmployeesDP::loadSprite() {
   addStateText();
 }
 
-/// Whether the card shows this element of its layout. Elements that aren't in the table below are hidden while the
-/// card is locked.
+/// Elements that aren't in the table below are hidden while the card is locked.
 bool UIEmployeesDP::isElementShown(const std::string& element) const {
   const bool isForSale = state() == forSale, isUnlocked = !isLocked();
   const Money money = npc_.cost_type;
@@ -178,7 +171,6 @@ void UIEmployeesDP::addDoll() {
 /// Shows the gold and the experience that customers sometimes give this clerk as a tip.
 void UIEmployeesDP::addEarnings() {
   constexpr float goldX = 61, experienceX = 96;
-  // tip[0] is gold, tip[1] is experience.
   for (const auto& [x, gain] : {std::pair(goldX, npc_.tip[0]), {experienceX, npc_.tip[1]}})
     addText(MakeStr("x %d", std::max(gain, 0)), 9, white, {x, 207.5f}, {0, 0.5f});
   // How much more gold a special clerk earns.
@@ -205,7 +197,6 @@ void UIEmployeesDP::addStateText() {
   if (state() == forSale && isSpecial()) addText(MakeStr("%d일", npc_.Time), 10, white, {101, 172});
 }
 
-/// Updates the text that says how long a special clerk will still stay.
 void UIEmployeesDP::setLeftTime() {
   if (!timeLeftLabel_ || !clerk_) return;
   constexpr int64_t minute = 60, hour = 60 * minute, day = 24 * hour;
@@ -217,7 +208,6 @@ void UIEmployeesDP::setLeftTime() {
 
 // Reactions to taps
 
-/// Called when the player taps the large button. What it does depends on the clerk.
 void UIEmployeesDP::onMainButtonTapped() {
   if (state() == forSale) askToBuy();
   else if (isMaster()) openDressShop();
@@ -238,7 +228,7 @@ void UIEmployeesDP::askToBuy() {
 void UIEmployeesDP::askToHire() {
   if (staffButton::isLockedByTutorial(staffButton::hire)) return;
   if (StaffCount::current().isFull()) return PopupNotice::sayStaffIsFull();
-  hiringMessages::askToHire(clerk_->id, people::hairStylist, npc_.nickname, cardIndex_);  // the first job
+  hiringMessages::askToHire(clerk_->id, people::hairStylist, npc_.nickname, cardIndex_);  // the clerk's first job
 }
 
 void UIEmployeesDP::onFireTapped() {
@@ -260,7 +250,6 @@ void UIEmployeesDP::openDressShop() {
   Screen::openWithReturn(inFront::clerkDress, {clerkIndex});
 }
 
-/// Opens or closes the bubble in which the player chooses another job for the clerk.
 void UIEmployeesDP::onJobTapped() {
   // The tutorial locks all jobs at the same time, so it is enough to test one of them.
   if (staffButton::isLockedByTutorial(staffButton::hairJob)) return;
@@ -285,7 +274,6 @@ void UIEmployeesDP::changeJob(const ClerkJob& job) {
   }
 }
 
-/// Shows or hides how long a special clerk will still stay.
 void UIEmployeesDP::ShowTime() {
   if (timeBubble_) timeBubble_->setVisible(!timeBubble_->isVisible());
 }

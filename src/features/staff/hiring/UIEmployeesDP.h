@@ -33,9 +33,7 @@ class UIEmployeesDP : public cUIScrollitem {
   /// but has no job.
   enum State { idle = 1, forSale = 2, working = 3 };
   State state() const;
-  /// Whether this is a special clerk, who leaves after some days.
   bool isSpecial() const;
-  /// Whether this is the shop master, the clerk who stands for the player.
   bool isMaster() const;
   /// Whether the player's level is too low for this clerk.
   bool isLocked() const;

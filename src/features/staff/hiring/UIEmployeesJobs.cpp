@@ -14,7 +14,6 @@ namespace {
 constexpr float secondsUntilHidden = 4;
 constexpr char folder[] = "UI_Resources/";
 
-/// Returns the position of a job's button. There are two rows with two buttons each.
 Point buttonPosition(int index) { return {32.f + 52.f * static_cast<float>(index % 2), index < 2 ? 82.f : 36.f}; }
 
 }  // namespace
@@ -51,7 +50,6 @@ void UIEmployeesJobs::chooseJob(ZupSpriteTouch* button) {
   if (chosen != buttons_.end()) onChosen_(clerkJobs[chosen - buttons_.begin()]);
 }
 
-/// Shows or hides a balloon that says which level the player needs for this job.
 void UIEmployeesJobs::ShowLimitBallon(const ClerkJob& job) {
   restartHideTimer();
   const bool wasShownForThisJob = balloon_ && balloon_->parent() && balloon_->tag() == job.number;

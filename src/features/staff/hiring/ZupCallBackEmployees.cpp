@@ -28,8 +28,7 @@ void showJobChangeRefused(int clerkId, int refusedJob) {
                                           : "점원의 직책을 바꾸지 못했어요.");
 }
 
-/// Called after the player has hired a friend, not one of the clerks for sale. If cash was paid, the reply contains
-/// the player's new amount of cash.
+/// The reply to ZupSendData::callHireStaff(), which no part of the game uses.
 void callBackHireStaff(const Reply& reply) {
   const Reply data = reply["data"];
   if (reply.isReturnOk() && data["cash"].asInt() > 0) applyTotals(data, {Total::cash});
@@ -39,7 +38,7 @@ void callBackHireStaff(const Reply& reply) {
 
 namespace ZupCallBackEmployees {
 
-/// Called after the player has bought a clerk from the table of clerks for hire.
+/// The reply to the purchase of a clerk.
 void callBackEmployees(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "점원을 구매하지 못했어요.");
   playEffect(ZupSoundManager::itemReceived);
@@ -52,7 +51,7 @@ void callBackEmployees(const Reply& reply) {
   ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList();  // the clerk has brought some clothes
 }
 
-/// Called after the player has hired or dismissed a clerk, or has given a clerk another job.
+/// The reply to callDataClerkJobChange(), which also hires and dismisses clerks.
 void callBackClerkJobChange(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!gameScene) return;

@@ -5,7 +5,6 @@
 #include "src/net/Request.h"
 #include "src/net/ZupSendData.h"
 
-/// Buys a clerk from the table of clerks for hire.
 void ZupSendEmployees::callDataEmployees(const NpcData& npc, int cardIndex) {
   Request request("myclerkhire");
   request.addUserId().addNumber(npc.npc_id);
@@ -21,7 +20,6 @@ void ZupSendEmployees::callDataEmployees(const NpcData& npc, int cardIndex) {
                                                            "clerk " + std::to_string(npc.npc_id));
 }
 
-/// Hires a clerk whom the player has already bought, changes the clerk's job, or dismisses the clerk (`job` is 0).
 void ZupSendEmployees::callDataClerkJobChange(int clerkId, int job, int cardIndex) {
   Request("myclerkjob")
       .addUserId()
@@ -31,7 +29,6 @@ void ZupSendEmployees::callDataClerkJobChange(int clerkId, int job, int cardInde
       .send(ServerScript::clerk);
 }
 
-/// Hires a friend as a clerk. No part of the game uses this function.
 void ZupSendData::callHireStaff(const std::string& memberNo, const std::string& nickname, int gender, int cash) {
   sendNamedValues("hirestaff", {{"user_id", player().userId()},
                                 {"site_id", memberNo},
@@ -40,7 +37,6 @@ void ZupSendData::callHireStaff(const std::string& memberNo, const std::string& 
                                 {"cash", cash}});
 }
 
-/// Buys the clerk with the id 2 for cash. No part of the game uses this function: callDataEmployees() buys any clerk.
 void ZupSendDataClerk::callClerkHire() {
   constexpr int npcId = 2, cash = 2;
   Request("myclerkhire").addUserId().addNumber(npcId).addNumber(cash).send(ServerScript::clerk);

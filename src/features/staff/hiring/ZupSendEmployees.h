@@ -5,7 +5,7 @@
 struct NpcData;
 
 /// Requests that buy clerks and give them other jobs. `cardIndex` is the index of the clerk's card on the staff
-/// screen. The server sends it back in the reply.
+/// screen, or -1. The server sends it back, but nothing uses it.
 namespace ZupSendEmployees {
 
 /// Buys a clerk from the table of clerks for hire.

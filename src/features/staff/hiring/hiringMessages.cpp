@@ -37,15 +37,13 @@ void pointArrow(ArrowStep target) {
   QuestGuide::getInstance()->SetArrowPosition();
 }
 
-/// Asks a question, while the tutorial's arrow points at its OK button.
 void askWithArrow(const XmlQuestion& question) {
   pointArrow(atOkButton);
   PopupXmlTwoButton::open(question);
 }
 void pointArrowAtCard() { pointArrow(atClerkCard); }
 
-/// Removes the coins and stars over clerks who have finished their work. After the server's reply, the game creates
-/// all clerks again, and the coins and stars return.
+/// Removes the coins and stars that finished work has left in the shop. They appear again when the shop is in front.
 void removeCoinsAndStars() {
   WorkInven::getInstance()->BackCollectingWork();
   CIconCollectingMng::sharedMng()->DeleteIconAll();

@@ -15,7 +15,6 @@ bool staffButton::isLockedByTutorial(int button) {
 int ClerkJob::requiredLevel() const { return LevelDataManager::getInstance()->getJobLevel(jobFamily); }
 bool ClerkJob::isUnlocked() const { return player().getM_level() >= requiredLevel(); }
 
-/// Counts the clerks without the shop master, who stands for the player.
 StaffCount StaffCount::current() {
   const LevelCapData* level = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
   const auto clerks = static_cast<int>(Shop::shown().clerks.size());

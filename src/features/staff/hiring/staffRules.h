@@ -6,7 +6,7 @@
 
 // Rules for the staff screen (UIEmployees), its cards, and the bubble in which the player chooses a job.
 
-/// The buttons that the tutorial can lock, with the tutorial's numbers for them.
+/// The tutorial's numbers for the buttons of the staff screen.
 namespace staffButton {
 enum { dressMaster = 1, fire = 2, dress = 3, hire = 4, hairJob = 5, nailJob = 6, otherJobs = 7, sorting = 8 };
 bool isLockedByTutorial(int button);
@@ -18,13 +18,12 @@ struct ClerkJob {
   int jobFamily;  // 0 for hair, 1 for make-up, 2 for nails and 3 for body care
   int button;     // a staffButton
   const char* title;
-  const char* badge;              // picture next to the title
-  const char* buttonPicture;      // picture of the button for this job
+  const char* badge;  // picture next to the title
+  const char* buttonPicture;
   const char* currentJobPicture;  // picture in place of the button if the clerk has this job
 
   /// The player's level from which on clerks can have this job.
   int requiredLevel() const;
-  /// Whether the player has reached that level.
   bool isUnlocked() const;
 };
 

@@ -44,7 +44,6 @@ void PopupCreateNickname::askForName() {
   platform().OpenKeyBoardNickName();
 }
 
-/// Shows why the name can't be used. `alert` is an Alert.
 void PopupCreateNickname::alertText(int alert) {
   constexpr std::array texts{"", "중복된 캐릭터 이름입니다.", "글자와 숫자로 2자 이상 6자 이하여야 해요."};
   warningLabel_->setText(texts.at(static_cast<size_t>(std::clamp<int>(alert, none, isInvalid))));
@@ -52,7 +51,6 @@ void PopupCreateNickname::alertText(int alert) {
   if (alert != none) platform().m_nickNameEntered = false;
 }
 
-/// Removes the warning when the player changes the text, because the warning was about the old text.
 void PopupCreateNickname::clearOldWarning() {
   const auto before =
       std::exchange(lastEntry_, {textEntry::questionNumber(), textEntry::currentQuestion().answerText});

@@ -52,7 +52,6 @@ LicenseSetInven::Mark JobOffer::sortGroup() const {
   }
 }
 
-/// The gold or experience that a job pays at this grade. Grade 0 means that the job isn't registered yet.
 int payOf(const TrainingData& job, int grade) {
   switch (grade) {
     case 0:

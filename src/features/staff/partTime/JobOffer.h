@@ -10,7 +10,7 @@
 struct JobOffer {
   // The game only compares these numbers, so the gap has no meaning.
   enum State {
-    lastRequestFinished = 0,  // registered; a friend has done it, and nobody else has asked for it yet
+    lastRequestFinished = 0,  // registered; a friend has done it, and no other friend waits for an answer
     unavailable = 1,          // the player has no licence of the set that the job belongs to
     canBeRegistered = 2,      // the player can pay to offer it to friends
     registered = 3,           // offered, but no friend has asked for it
@@ -19,9 +19,8 @@ struct JobOffer {
     beingDone = 7,            // a friend is doing it
   };
 
-  /// For a job in the player's own shop.
   static JobOffer forOwnShop(const TrainingData& job);
-  /// For a job in a friend's shop. `friendId` is the friend's user id.
+  /// `friendId` is the friend's user id.
   static JobOffer forFriendsShop(const InvenTrainingInfo& job, int friendId);
 
   /// The player can sort the list by groups of jobs. Returns the group that this job belongs to.
@@ -36,8 +35,8 @@ struct JobOffer {
   /// The request of the friend who asks for the job or does it. Only in the player's own shop.
   std::optional<TrainingRequest> request = {};
   // Only in a friend's shop
-  bool hasPlayerAsked = false;  // the player has already asked for this job
-  bool canBeAskedFor = false;   // the player can ask for this job now
+  bool hasPlayerAsked = false;
+  bool canBeAskedFor = false;
 };
 
 /// How much a job pays at a grade from 1 to 5: gold or experience, depending on TrainingData::RewardType. Grade 0,

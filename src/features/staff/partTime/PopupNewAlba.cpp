@@ -23,7 +23,6 @@ void showJobs(PopupXmlOneButton& popup, const TrainingManager::List& jobs) {
 
 }  // namespace
 
-/// Tells the player about new part-time jobs: those that belong to this set of licences.
 void PopupNewAlba::announceJobs(int licenceSetNumber) {
   constexpr int maxJobs = 2, cheerSound = 4, zNewSign = 100;
   TrainingManager::List jobs = TrainingManager::getInstance()->getItemBySetNum(licenceSetNumber);

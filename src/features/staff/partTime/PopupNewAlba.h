@@ -2,8 +2,7 @@
 
 namespace PopupNewAlba {
 
-/// Tells the player about new part-time jobs: those that belong to a set of licences. `licenceSetNumber` is the set's
-/// number in the table of sets.
+/// Tells the player about new part-time jobs: those that belong to a set of licences.
 void announceJobs(int licenceSetNumber);
 
 }  // namespace PopupNewAlba

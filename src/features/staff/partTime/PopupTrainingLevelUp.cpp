@@ -26,7 +26,6 @@ const Screen betterJobScreen({.state = inFront::betterJob, .open = [](const Scre
                                 PopupTrainingLevelUp::announceBetterPay(arguments[0]);
                               }});
 
-/// Shows as many stars as the job's grade.
 template <class Popup>
 void showGrade(Popup& popup, int grade) {
   for (int star = 1; star <= std::min(grade, InvenTrainingInfo::bestGrade); ++star)
@@ -43,7 +42,6 @@ void pointArrowAtCloseButton() {
 
 }  // namespace
 
-/// Tells the player that a job in the player's own shop pays more from now on.
 void PopupTrainingLevelUp::announceBetterPay(int jobNumber) {
   const InvenTrainingInfo* job = TrainingInven::getInstance()->get(jobNumber);
   // A player whose level is too low for the menu of part-time jobs doesn't know about them yet.
@@ -68,7 +66,6 @@ void PopupTrainingLevelUp::announceBetterPay(int jobNumber) {
                            .sound = ZupSoundManager::reward});
 }
 
-/// Asks whether the player wants to do this job in the visited friend's shop.
 void PopupTrainingLevelUp::askToDoJob(const InvenTrainingInfo& job) {
   PopupXmlTwoButton::open({.kind = inFront::partTimeJobs,
                            .script = "UI_Resources/popup_L8.xml",

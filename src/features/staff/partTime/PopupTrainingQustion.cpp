@@ -10,12 +10,11 @@
 #include "src/ui/messages/help.h"
 #include "src/ui/messages/popups.h"
 
-/// A page that explains a screen.
 struct PopupTrainingQustion::Page {
   int screen;  // an inFront::State
   const char* title;
   const char* picture;
-  const char* friendsShopPicture = nullptr;  // replaces the picture in a friend's shop
+  const char* friendsShopPicture = nullptr;
 
   const char* currentPicture() const {
     return friendsShopPicture && isVisitingFriend() ? friendsShopPicture : picture;
@@ -34,8 +33,6 @@ const PopupTrainingQustion::Page* PopupTrainingQustion::helpPageFor(int screen) 
   return page == std::end(pages) ? nullptr : page;
 }
 
-/// Creates the help page about a screen. There are pages about many screens, not only about part-time jobs. Returns
-/// null if there is none, and showPopup() then shows nothing.
 PopupTrainingQustion* PopupTrainingQustion::create(int screen) {
   const Page* page = helpPageFor(screen);
   return page ? new PopupTrainingQustion(*page) : nullptr;

@@ -19,7 +19,6 @@ class PopupTrainingQustion : public UIBase {
   static const Page* helpPageFor(int screen);
 
   explicit PopupTrainingQustion(const Page& page);
-  /// Called when the player taps the cross, which closes the page.
   void onCrossTapped();
 
   const Page& page_;

@@ -42,7 +42,6 @@ void addReward(PopupXmlOneButton& popup, const TrainingRequest& request) {
 
 }  // namespace
 
-/// Says that a part-time job is finished. OK requests the pay.
 void PopupTrainingReceipt::announceFinishedJob(Kind kind, const TrainingRequest& request) {
   const bool isWorker = kind == forWorker;
   const auto show = [=](PopupXmlOneButton& popup) {

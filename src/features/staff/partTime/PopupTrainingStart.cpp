@@ -24,7 +24,7 @@
 
 namespace {
 
-// The progress rises from 0 to 3 in 15 steps of 0.2. This takes 1.5 seconds.
+// The gauge is full after 1.5 seconds.
 constexpr float fullProgress = 3, progressPerStep = 0.2f, secondsPerStep = 0.1f;
 
 /// Lets the hearts that the player gets for asking a friend for a job fly to the HUD, where they are counted.
@@ -35,7 +35,6 @@ void showEarnedHearts() {
 
 }  // namespace
 
-/// Shows the pop-up while the friend is being asked for a job.
 void PopupTrainingStart::open(const TrainingData& job) {
   constexpr int startSound = 195;
   playEffect(startSound);

@@ -110,7 +110,6 @@ void UITraining::addTab(const std::string& id, const char* caption, float x) {
   tabs_->addTab(createSpriteTabButton(id, caption, 11, white), {this, &UITraining::onTabChosen});
 }
 
-/// Called when the screen has slid in. Requests its list.
 void UITraining::onArrived() {
   if (isOwnShop()) ZupSendDataTraining::callDataTrainingOrderList(player().userId());
   else ZupSendDataTraining::callDataMyTrainingList(ZupSendDataTraining::friendsJobs, friendId_);
@@ -120,7 +119,6 @@ void UITraining::onArrived() {
 
 bool UITraining::isSentRequestsTab() const { return tabs_->currentIndex() == 1; }
 
-/// Called when the list has arrived or changed.
 void UITraining::setDPList() {
   const bool isFirstTime = !std::exchange(hasListArrived_, true);
   const float scrollPosition = jobList_->scrollPosition();
@@ -128,12 +126,10 @@ void UITraining::setDPList() {
   isFirstTime ? scrollToImportantJob() : jobList_->scrollTo(scrollPosition);
 }
 
-/// Called when other data that the list shows has changed.
 void UITraining::resetDPList() {
   if (hasListArrived_) setDPList();
 }
 
-/// Scrolls to the first job that can be registered, or to the first one for which a friend waits for an answer.
 void UITraining::scrollToImportantJob() {
   const auto wantedState = where_ == ownShopForRegistering ? JobOffer::canBeRegistered : JobOffer::askedFor;
   for (int i = 0; i < jobList_->itemCount(); ++i) {
@@ -184,7 +180,6 @@ void UITraining::setTexts(const std::string& notice, const char* count, const ch
   emptyListHint_->say(isEmpty ? hintIfEmpty : "");
 }
 
-/// Updates the texts above the list.
 void UITraining::showNotice() {
   const int sent = jobInventory().getCountSendRequestList(), maxRequests = player().get_TrainingRequestMax();
   if (isSentRequestsTab()) {
@@ -234,8 +229,6 @@ void UITraining::askToRegisterJob(const TrainingData& job) {
   else price.offerMoreMoney();  // tells the player that there isn't enough money
 }
 
-/// If the friend hasn't played for some days, offers to send a message, which doubles the pay. Returns whether the
-/// message was offered.
 bool UITraining::offerMessageToFriend() {
   constexpr int daysUntilAbsent = 3, daysUntilLongAbsent = 4;
   // The message also asks the friend to come back. For `toLongAbsentFriend`, it does so more urgently.
@@ -253,7 +246,6 @@ bool UITraining::offerMessageToFriend() {
   return true;
 }
 
-/// Asks whether the player wants to do the chosen job.
 void UITraining::onPopupTrainingLevelUp() {
   if (const InvenTrainingInfo* job = jobInventory().getTrainingFriend(chosenJobNumber_))
     PopupTrainingLevelUp::askToDoJob(*job);

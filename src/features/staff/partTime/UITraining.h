@@ -54,7 +54,6 @@ class UITraining : public UISortedScreen {
   void showJobs();
   void showRequests();
   void showNotice();
-  /// `hintIfEmpty` is shown if the list is empty.
   void setTexts(const std::string& notice, const char* count, const char* hintIfEmpty);
 
   void onTabChosen();

@@ -65,7 +65,6 @@ void UITrainingDP::createControl(const SpriteResource& element) {
 void UITrainingDP::accept() { answerRequest(ZupSendDataTraining::callDataTrainingAccept); }
 void UITrainingDP::refuse() { answerRequest(ZupSendDataTraining::callDataTrainingRefuse); }
 
-/// Accepts or refuses the request of the friend who wants to do this job.
 void UITrainingDP::answerRequest(void (*send)(int askerId, const std::string& requestId)) {
   playEffect(ZupSoundManager::click);
   send(offer_.request->userId, offer_.request->id);

@@ -15,8 +15,7 @@ void WorkCountdown::onEnter() {
   timers::callEvery(1, {this, &WorkCountdown::showTimeLeft});
 }
 
-/// Returns the hours, minutes and seconds. All jobs take less than a day. If the time is over, the text says that the
-/// friend still has to confirm the end of the work.
+/// All jobs take less than a day.
 std::string WorkCountdown::textFor(int64_t seconds) {
   if (seconds < 0) return "친구의 완료 확인 중";
   const auto unitCount = [=](int unitSeconds, int limit) { return static_cast<int>(seconds / unitSeconds % limit); };

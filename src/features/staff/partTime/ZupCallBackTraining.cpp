@@ -34,13 +34,11 @@ namespace {
 
 TrainingInven& jobInventory() { return *TrainingInven::getInstance(); }
 
-/// The grade of a job in the player's shop, or 0 if the player hasn't registered the job.
 int gradeOf(int jobNumber) {
   const auto* own = jobInventory().get(jobNumber);
   return own ? own->grade : 0;
 }
 
-/// Tells the quests that the player has registered a job.
 void reportRegisteredJob(int jobNumber) {
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobRegistered, jobNumber, 1);
 }
@@ -99,7 +97,6 @@ const TrainingRequest* firstRequestWithPay(const TrainingInven::Requests& reques
   return due == requests.end() ? nullptr : *due;
 }
 
-/// If a part-time job is finished, tells the player and offers the pay.
 void announceDoneWork() {
   if (!PlayState::current().isShopInFront()) return;
   const TrainingRequest* received =
@@ -113,7 +110,6 @@ void announceDoneWork() {
       received ? PopupTrainingReceipt::forOwner : PopupTrainingReceipt::forWorker, *due);
 }
 
-/// If a friend has asked for a job and waits for an answer, shows the request in the shop.
 void announceNewRequests() {
   const auto isWaiting = [](const TrainingRequest* request) { return request->state == TrainingRequest::waiting; };
   PlayState& playState = PlayState::current();
@@ -131,7 +127,6 @@ void keepDoublePay(int ownerId) {
     stage = MessengerNotes::offered;
 }
 
-/// Gives the player hearts for asking a friend for a job.
 void rewardJobRequest() {
   const int hearts = ZupRuleData::sharedData()->care_heart;
   ZupSendDataUser::callSaveActivityArray(/*gold=*/0, /*experience=*/0, /*beautyProducts=*/0, hearts,
@@ -149,7 +144,6 @@ void failJobRequest(int ownerId) {
 int possiblyAskedFriendId = 0;
 const ClearAtSignOut atSignOut([] { possiblyAskedFriendId = 0; });
 
-/// Looks in the new list of requests whether the friend `possiblyAskedFriendId` has been asked.
 void checkPossiblyAskedFriend() {
   const int ownerId = std::exchange(possiblyAskedFriendId, 0);
   if (ownerId > 0)
@@ -168,8 +162,7 @@ void readFriendJobs(const Reply& rows) {
   refreshJobsScreen();
 }
 
-/// Gives the player the pay for a part-time job. While the jobs screen is open, the pay counts at once. Otherwise it
-/// drops into the shop.
+/// While the jobs screen is open, the pay counts at once. Otherwise it drops into the shop.
 void givePay(const Reply& pay) {
   const int gold = pay.at(1).asInt(), experience = pay.at(2).asInt();
   if (!findScreen<UITraining>()) return dropRewardInMiddle(gold, experience);
@@ -210,7 +203,6 @@ const ReplyHandlers handlers({
 
 }  // namespace
 
-/// Reads the jobs of the player's shop, or those of the friend who is visited.
 void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
   if (!reply.ok()) return refreshJobsScreen();  // shows what is already known
   const int ownerId = reply.echo().at(0).asInt();
@@ -223,7 +215,6 @@ void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
   else ZupSendDataTraining::callDataTrainingOrderList(ownerId);
 }
 
-/// Called after the player has registered a job in the player's shop.
 void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
   const int job = reply.echo().at(1).asInt();
   // The reply was lost, so the game loads the shop again. If the job has a grade after that, the server has
@@ -239,8 +230,8 @@ void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
   reportRegisteredJob(job);
 }
 
-/// Reads who has asked whom for a part-time job. "data" contains three lists: the requests that the player has sent,
-/// those that the player has received, and the friends who have no job for the player.
+/// "data" contains three lists: the requests that the player has sent, those that the player has received, and the
+/// friends who have no job for the player.
 void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   if (!reply.ok() || !reply["data"].isList()) return refreshJobsScreen();
@@ -262,8 +253,7 @@ void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
   announceNewRequests();
 }
 
-/// Called after the player has asked a friend for a job. The reply's echo contains the request's values: [player's
-/// user id, friend's user id, job, reward type, reward, ...].
+/// The echo contains the request's values: [player's user id, friend's user id, job, reward type, reward, ...].
 void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
   const int askedFriendId = reply.echo().at(1).asInt();
   if (reply.wasRefused()) return failJobRequest(askedFriendId);
@@ -279,15 +269,14 @@ void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
   rewardJobRequest();
 }
 
-/// Called after the player has refused a friend who has asked for a job. The third value in "data" is the request's
-/// id.
+/// The third value in "data" is the request's id.
 void ZupCallBackTraining::callBackTrainingRefuse(const Reply& reply) {
   if (!reply.ok()) return showAnswerFailed(reply);
   jobInventory().removeReceiveRequest(reply["data"].at(2).asText());
   refreshAfterAnswer();
 }
 
-/// Called after the player has given a job to a friend. The reply contains the request's id and the end of the work.
+/// The last two values in "data" are the request's id and the end of the work.
 void ZupCallBackTraining::callBackTrainingAccept(const Reply& reply) {
   if (!reply.ok()) return showAnswerFailed(reply);
   jobInventory().AcceptTrain(reply["data"].at(2).asText(), TrainingRequest::accepted, reply["data"].at(3).asText());

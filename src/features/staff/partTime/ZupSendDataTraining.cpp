@@ -7,7 +7,6 @@
 #include "src/net/Request.h"
 #include "src/platform/ZMPManagerAndroid.h"
 
-/// Requests the list of part-time jobs in the player's shop or in a friend's.
 void ZupSendDataTraining::callDataMyTrainingList(int type, int friendId) {
   Request request("mytlicense");
   if (type == ownJobs) request.addUserId();
@@ -15,12 +14,10 @@ void ZupSendDataTraining::callDataMyTrainingList(int type, int friendId) {
   request.addDataAsEcho().send(ServerScript::social);
 }
 
-/// Registers a job in the player's shop.
 void ZupSendDataTraining::callDataTrainingBuy(int jobNumber) {
   Request("tlicenselearn").addUserId().addNumber(jobNumber).addDataAsEcho().sendOnce(ServerScript::social);
 }
 
-/// Asks the visited friend for a job.
 void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
   if (!job.row) return;
   const TrainingData& row = *job.row;
@@ -47,7 +44,6 @@ void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
       .sendOnce(ServerScript::social, "job " + std::to_string(row.TrainningNum) + " of " + std::to_string(ownerId));
 }
 
-/// Requests the pay for the player's work in a friend's shop.
 void ZupSendDataTraining::callDataTrainingGreceipt(const TrainingRequest& sent) {
   Request("trainingreceipt")
       .addUserId()
@@ -56,7 +52,6 @@ void ZupSendDataTraining::callDataTrainingGreceipt(const TrainingRequest& sent) 
       .sendOnce(ServerScript::social);
 }
 
-/// Requests the pay for a friend's work in the player's shop.
 void ZupSendDataTraining::callDataTrainingComplete(const TrainingRequest& received) {
   Request("trainingcomplete")
       .addUserId()

@@ -5,10 +5,9 @@
 struct InvenTrainingInfo;
 struct TrainingRequest;
 
-/// Requests about part-time jobs at friends' shops.
+/// Requests about part-time jobs.
 namespace ZupSendDataTraining {
 
-/// Whose jobs are requested.
 enum JobListType { ownJobs = 1, friendsJobs = 2 };
 constexpr int noFriend = -1;
 /// Requests the list of jobs in a shop. `type` is a JobListType. `friendId` is the friend's user id, or `noFriend`

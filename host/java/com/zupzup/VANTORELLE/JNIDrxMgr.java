@@ -9,7 +9,7 @@ import java.util.function.Consumer;
 /**
  * The functions of the platform that the native library calls, implemented for a desktop. The library finds these
  * methods by their names. Most of them return a boolean that has no meaning. The native methods below pass the
- * answers to the library, which handles them in the next frame.
+ * answers to the library, which handles most of them in the next frame.
  */
 public final class JNIDrxMgr {
     private static final String INVITATION = "1";
@@ -19,7 +19,6 @@ public final class JNIDrxMgr {
     private static final String SAMPLE = "견본";
     private static final String OWN_PHOTO = "내 사진";
     private static final String CANCEL = "취소";
-    // The longest texts, in characters
     private static final int LONGEST_NAME = 6;
     /** The library's code for a name that isn't allowed. */
     private static final int UNFIT_NAME = 2;
@@ -252,7 +251,7 @@ public final class JNIDrxMgr {
     // Messages, pages and pictures
 
     /**
-     * The text has seven fields, separated by "*": unused, purpose, kind of friend, unused, friend, requested item,
+     * The text has seven fields, separated by "*": unused, purpose, kind of friend, unused, friend, collection,
      * message.
      */
     static boolean SendMessagePIRKO(String text) {

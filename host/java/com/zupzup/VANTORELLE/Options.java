@@ -6,7 +6,6 @@ import java.nio.file.Files;
 import java.nio.file.Path;
 import java.util.List;
 
-/** The options from the command line. */
 final class Options {
     static final String HELP = """
             --tour FILE      play this tour instead of waiting for a player, unseen

@@ -26,7 +26,7 @@ final class PhotoAlbum {
     }
 
     /**
-     * Deletes the photos of friends. Their names contain the servers' addresses, which change with each start, so
+     * Deletes the photos of friends. Their names depend on the server's address, which changes with each start, so
      * they would not be found again.
      */
     private void forgetFriends() {
