@@ -281,7 +281,9 @@ TEST_F(Tables, EachNewServiceIsAnnouncedOnce) {
   EXPECT_EQ(services.GetLevelNewService(), 0);
   EXPECT_TRUE(services.IsPopUpNewService(6, 150));
   EXPECT_FALSE(services.IsPopUpNewService(6, 150));
+  EXPECT_TRUE(services.IsPopUpNewService(7, 0));
   EXPECT_EQ(services.GetLevelNewService(), 6);
+  EXPECT_EQ(services.GetLevelNewService(), 7);
   EXPECT_EQ(services.GetLevelNewService(), 0);
 }
 

@@ -21,15 +21,13 @@ bool NewServiceDataManager::IsPopUpNewService(int level, int64_t experience) {
   });
   if (service == records_.end()) return false;
   service->state = NewServiceData::due;
-  return isAnnouncementDue_ = true;
+  return true;
 }
 
 int NewServiceDataManager::GetLevelNewService() {
-  if (!isAnnouncementDue_) return 0;
   const auto service = std::ranges::find(records_, NewServiceData::due, &NewServiceData::state);
   if (service == records_.end()) return 0;
   service->state = NewServiceData::shown;
-  isAnnouncementDue_ = false;
   return service->level;
 }
 
@@ -42,7 +40,6 @@ void NewServiceDataManager::markReachedAsShown(int level, int64_t experience) {
 
 void NewServiceDataManager::clearPlayerData() {
   for (NewServiceData& service : records_) service.state = NewServiceData::notYet;
-  isAnnouncementDue_ = false;
 }
 
 SubMenuCapData* SubMenuCapData::getInstance() {

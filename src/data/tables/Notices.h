@@ -52,9 +52,6 @@ class NewServiceDataManager : public Table<NewServiceData, NewServiceDataManager
   void markReachedAsShown(int level, int64_t experience);
   /// Called when the player signs out, because the next player has to see all announcements.
   void clearPlayerData();
-
- private:
-  bool isAnnouncementDue_ = false;
 };
 
 /// A level for each button of the main menu. In the tutorial, a small balloon over the button shows the level until
