@@ -471,6 +471,9 @@ TEST_F(ShopTouch, ShopMasterWalksToTheTappedTile) {
   stage.tap(inWindow(grid::positionOnMap(free.back())));
   EXPECT_EQ(master->m_pendingTarget, free.back());
   EXPECT_EQ(master->nextStep(), ShopAction::goToTappedTile);
+  constexpr Point toTheEdge{grid::tileSize.width / 4, grid::tileSize.height / 4};
+  EXPECT_TRUE(tileUnderFinger(inWindow(grid::positionOnMap(free.back()) + toTheEdge)))
+      << "a tap between two tiles must hit one of them";
 }
 
 TEST_F(ShopTouch, TapFindsTheFrontFurnitureAndIgnoresTransparentPixels) {

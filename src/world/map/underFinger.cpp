@@ -19,7 +19,7 @@ bool standsOnFloor(const Furniture& piece) { return CIsometricMap::sharedMap()->
 /// Whether the point is inside the tile, which has the shape of a diamond.
 bool tileContains(IntPoint tile, Point mapPosition) {
   const Point offset = mapPosition - grid::positionOnMap(tile);
-  return std::abs(offset.x) / (grid::tileSize.width / 2) + std::abs(offset.y) / (grid::tileSize.height / 2) < 1;
+  return std::abs(offset.x) / (grid::tileSize.width / 2) + std::abs(offset.y) / (grid::tileSize.height / 2) <= 1;
 }
 
 }  // namespace
