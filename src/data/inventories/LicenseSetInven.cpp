@@ -22,7 +22,6 @@ bool InvenLicenseSetInfo::isRewarded() const {
 
 void LicenseSetInven::init() {
   clear();
-  jobs_.clear();
   for (const LicenseSetData* set : LicenseSetManager::getInstance()->getList())
     addIfBegun(InvenLicenseSetInfo(set->SetNum));
 }
@@ -47,6 +46,11 @@ void LicenseSetInven::addLicense(const LicenseData& licence) {
   InvenLicenseSetInfo set(licence.SetNum);
   set.isNew = set.wasJustBegun = true;
   addIfBegun(set);
+}
+
+void LicenseSetInven::clear() {
+  Inventory::clear();
+  jobs_.clear();
 }
 
 void LicenseSetInven::newCheckCompleted(int set) {

@@ -33,6 +33,8 @@ class LicenseSetInven : public Inventory<InvenLicenseSetInfo, LicenseSetInven> {
  public:
   void init();
   void addLicense(const LicenseData& licence);
+  /// Also clears the part-time jobs.
+  void clear();
   /// Called when the magazine has shown the set. Marks the set as no longer new.
   void newCheckCompleted(int set);
 
