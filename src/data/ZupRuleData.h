@@ -62,9 +62,9 @@ struct ZupRuleData : Ref {
   float voice_chance = 0;       // a text in a balloon is also spoken
   float voice_chanceEnter = 0;  // a greeting, a farewell or a wish is also spoken
 
-  // Rewards: gold and experience. Those with three numbers begin with popularity.
+  // Rewards: gold and experience. Those with three numbers begin with popularity, which has no effect.
   std::array<int, 2> demandchance_reward{};          // a customer got what he wanted
-  std::array<int, 3> accident_reward{};              // help after an accident; the game ignores its popularity
+  std::array<int, 3> accident_reward{};              // help after an accident
   std::array<int, 3> AdviceReward_reward1{};         // good advice to a customer
   std::array<int, 3> AdviceReward_reward2{3, 3, 3};  // good advice to a passer-by
   std::array<int, 3> AdviceReward_reward3{};         // fair advice to either
