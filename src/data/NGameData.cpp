@@ -27,11 +27,7 @@ int highestLevel(const Licences& licences) {
 
 /// The set with the highest key becomes the shop's style.
 auto sortKeyOf(int setNumber, const Licences& licences) {
-  int grade = 0;
-  if (licences.size() == licencesPerSet)
-    for (const int nextGrade : {specialGrade, secretGrade})
-      if (countLicencesOfGrade(licences, nextGrade) >= licencesOfGradeNeeded) grade = nextGrade;
-  return std::tuple(licences.size(), grade, highestLevel(licences), setNumber);
+  return std::tuple(licences.size(), NGameData::getShopStyleState(licences), highestLevel(licences), setNumber);
 }
 
 const ClearAtSignOut atSignOut([] {
