@@ -9,19 +9,6 @@ std::string withExtension(const std::string& name, const std::string& extension)
   return name.find(extension) == std::string::npos ? name + extension : name;
 }
 
-template <class T>
-T* createSprite(Texture* texture) {
-  return texture ? new T(texture) : nullptr;
-}
-
-template <class T>
-T* placeSprite(T* sprite, Point position, Point anchor) {
-  if (!sprite) return nullptr;
-  sprite->setPosition(position);
-  sprite->setAnchor(anchor);
-  return sprite;
-}
-
 }  // namespace
 
 std::string ZupUtility::getImageFileFullPath(const std::string& name) { return withExtension(name, ".png"); }
@@ -37,11 +24,16 @@ Texture* ZupUtility::initTexture(const std::string& name, const std::string& fol
 Texture* ZupUtility::initTextureJpg(const std::string& name) { return textures::load(getImageFileFullPathJpg(name)); }
 
 Sprite* ZupUtility::initSprite(const std::string& name, const std::string& folder) {
-  return createSprite<Sprite>(initTexture(name, folder));
+  Texture* texture = initTexture(name, folder);
+  return texture ? new Sprite(texture) : nullptr;
 }
 
 Sprite* ZupUtility::makeSprite(const std::string& name, const std::string& folder, Point position, Point anchor) {
-  return placeSprite(initSprite(name, folder), position, anchor);
+  Sprite* sprite = initSprite(name, folder);
+  if (!sprite) return nullptr;
+  sprite->setPosition(position);
+  sprite->setAnchor(anchor);
+  return sprite;
 }
 
 CircularGauge* ZupUtility::progressWithFile(const std::string& name) {
