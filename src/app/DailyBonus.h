@@ -24,5 +24,5 @@ inline constexpr std::array<DailyBonus, 7> dailyBonuses{{{Money::gold, 100, 10},
 /// Returns the bonus for a day. `day` counts the days in a row on which the player has played. The first is day 1.
 /// After day 7, the player gets the bonus of day 7 every day.
 constexpr const DailyBonus& dailyBonus(int day) {
-  return dailyBonuses[std::clamp<size_t>(std::max(day, 1), 1, dailyBonuses.size()) - 1];
+  return dailyBonuses[std::clamp<int>(day, 1, dailyBonuses.size()) - 1];
 }

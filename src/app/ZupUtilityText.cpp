@@ -29,9 +29,8 @@ int ZupUtility::convertNumWithInput(int clothesKind) {
 
 /// Returns the kind of clothes that is worn in a place on a person's picture.
 int ZupUtility::convertNumWithMagicInput(int slot) {
-  constexpr int firstSlot = 2;
-  // The kind of clothes for each place from 2 to 11: 1 is a top, 2 a bottom, 4 shoes and 5 a hat. Both 2 and 11 are
-  // places for hats. Places for anything else have 0, which is also the kind of faces.
-  constexpr std::array kinds = {5, 0, 0, 0, 4, 0, 0, 1, 2, 5};
-  return slot >= firstSlot && slot < firstSlot + static_cast<int>(kinds.size()) ? kinds[slot - firstSlot] : 0;
+  // The kind for each place: 1 is a top, 2 a bottom, 4 shoes and 5 a hat. Both 2 and 11 are places for hats. Places
+  // for anything else have 0, which is also the kind of faces.
+  constexpr std::array kinds = {0, 0, 5, 0, 0, 0, 4, 0, 0, 1, 2, 5};
+  return slot >= 0 && slot < static_cast<int>(kinds.size()) ? kinds[slot] : 0;
 }

@@ -25,7 +25,7 @@ Friend findFriend(const cFriendManager::List& list, Field field, T value) {
 
 template <class Field, class T>
 void eraseFirst(cFriendManager::List& list, Field field, T value) {
-  if (const Friend found = findFriend(list, field, value)) list.erase(std::find(list.begin(), list.end(), found));
+  std::erase(list, findFriend(list, field, value));
 }
 
 Friend findByMemberNo(const std::map<int64_t, Friend>& people, int64_t memberNo) {
