@@ -1,7 +1,5 @@
 #include "src/data/tables/Clothes.h"
 
-#include <array>
-
 #include "src/data/PlayState.h"
 #include "src/data/tables/Licences.h"
 
@@ -46,8 +44,8 @@ CharacItemsManager::List CharacItemsManager::getListByKind(int kind, int gender)
 }
 
 int convertNum(int kind, int licence) {
-  constexpr int hat = CharacItemsData::hat, pinnedHat = 3, pinnedHatSlot = 12;
-  constexpr std::array slotOfKind{0, 9, 10, 9, 6, 2, 1};  // in the order of CharacItemsData::Kinds
-  if (kind == hat && licence != -1 && ClicenseData::getSubtypeByLicense(licence) == pinnedHat) return pinnedHatSlot;
-  return kind >= 0 && kind < std::ssize(slotOfKind) ? slotOfKind[static_cast<size_t>(kind)] : 0;
+  constexpr int pinnedHat = 3, pinnedHatSlot = 12;
+  const bool isPinnedHat =
+      kind == CharacItemsData::hat && licence != -1 && ClicenseData::getSubtypeByLicense(licence) == pinnedHat;
+  return isPinnedHat ? pinnedHatSlot : ZupUtility::convertNumWithInput(kind);
 }
