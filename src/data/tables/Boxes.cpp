@@ -61,13 +61,9 @@ BoxItemsDataManager::List BoxItemsDataManager::getBoxList(int shop, int box) con
 }
 
 int BoxItemsDataManager::firstLevelWithContent(const BoxListData& box) const {
-  int lowestLevel = 0;
-  for (const BoxItemsData* item : list_) {
-    if (item->BoxType != box.BoxType || item->BoxID != box.BoxID) continue;
-    const int level = std::max(item->ItemLevel, 1);
-    if (!lowestLevel || level < lowestLevel) lowestLevel = level;
-  }
-  return lowestLevel;
+  const List items =
+      where([&](const BoxItemsData& item) { return item.BoxType == box.BoxType && item.BoxID == box.BoxID; });
+  return items.empty() ? 0 : std::max(std::ranges::min(items, {}, &BoxItemsData::ItemLevel)->ItemLevel, 1);
 }
 
 const BoxItemsData* BoxItemsDataManager::getItemByKindAndType(int shop, int type1, int type2) const {
