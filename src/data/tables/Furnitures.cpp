@@ -77,8 +77,8 @@ FurnituresManager::List FurnituresManager::getListByKind(int tab, Money money, b
   List pieces = where([&](const FurnitureData& piece) {
     return isListed(piece) && (!onlyNew || piece.newFlag == 1) && isSold(piece);
   });
-  // The list is sorted by shopOrder(). `heartSortNumber` only decides between pieces that are equal there.
-  if (money == Money::hearts) std::ranges::stable_sort(pieces, {}, &FurnitureData::heartSortNumber);
-  std::ranges::stable_sort(pieces, {}, shopOrder);
+  std::ranges::stable_sort(pieces, {}, [&](const FurnitureData* piece) {
+    return std::pair(shopOrder(piece), money == Money::hearts ? piece->heartSortNumber : 0);
+  });
   return pieces;
 }
