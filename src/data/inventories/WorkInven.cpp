@@ -86,14 +86,19 @@ void requestReward(WorkData& work, int kind) {
   ZupSendDataStyleBook::callWorkCollect(work.nWorkID, {kind});
 }
 
-bool markCollected(WorkData* work, int kind) {
+bool isValidKind(int kind) { return kind >= WorkData::goldAtFurniture && kind <= WorkData::experienceAtClerk; }
+
+/// Marks a confirmed reward of this kind as collected. Returns false if no work that meets the condition has one.
+template <class Condition>
+bool markCollected(const OwnedList<WorkData>& works, int kind, const Condition& isWanted) {
+  if (!isValidKind(kind)) return false;
+  WorkData* work = works.first(
+      [&](const WorkData& other) { return isWanted(other) && other.collectStates[kind] == WorkData::confirmed; });
   if (!work) return false;
   work->collectStates[kind] = WorkData::collected;
   hideMark(*work, kind);
   return true;
 }
-
-bool isValidKind(int kind) { return kind >= WorkData::goldAtFurniture && kind <= WorkData::experienceAtClerk; }
 
 }  // namespace
 
@@ -272,20 +277,10 @@ void WorkInven::work_ClerkCollectRefused(int id, int kind) {
 }
 
 bool WorkInven::work_ClerkCollectCheck(int clerk, int kind) {
-  if (!isValidKind(kind)) return false;
-  return markCollected(works_.first([=](const WorkData& work) {
-    return work.nClerkID == clerk && work.collectStates[kind] == WorkData::confirmed;
-  }),
-                       kind);
+  return markCollected(works_, kind, [=](const WorkData& work) { return work.nClerkID == clerk; });
 }
 
-bool WorkInven::work_FunitureCollectCheck(int id, int kind) {
-  if (!isValidKind(kind)) return false;
-  return markCollected(works_.first([=](const WorkData& work) {
-    return work.nWorkID == id && work.collectStates[kind] == WorkData::confirmed;
-  }),
-                       kind);
-}
+bool WorkInven::work_FunitureCollectCheck(int id, int kind) { return markCollected(works_, kind, hasWorkId(id)); }
 
 /// The list may also contain earlier work of the clerk. The work that was added first counts.
 int WorkInven::GetSeverClerkExp(int clerk) const {
