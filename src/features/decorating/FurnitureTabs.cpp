@@ -6,9 +6,7 @@
 #include "src/app/Text.h"
 #include "src/app/serviceLevel.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/tables/Levels.h"
 #include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/furniture/FurnitureProperties.h"
 
 namespace {
 
@@ -105,11 +103,7 @@ int furnitureTabs::newestAllowedIndex(const FurnituresManager::List& pieces) {
 }
 
 FurnitureCount FurnitureCount::of(int kind) {
-  // Points to the column of the level table that contains the limit. Null for decoration.
-  const auto limitOfKind = FurnitureProperties::of(kind).limitColumn;
-  const LevelCapData* limitsAtLevel = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
-  return {CFurnitureMng::sharedMng()->getFurnitureCount(kind),
-          limitOfKind && limitsAtLevel ? std::max(limitsAtLevel->*limitOfKind, 0) : 0};
+  return {CFurnitureMng::sharedMng()->getFurnitureCount(kind), CFurnitureMng::limitOf(kind)};
 }
 
 std::string furnitureTabs::countText(int kind) {

@@ -105,12 +105,15 @@ int CFurnitureMng::getFurnitureCount(int kind) const {
       pieces_, [&](const Ptr<Furniture>& piece) { return piece->getKind() == kind && piece->isMainFurniture(); }));
 }
 
+int CFurnitureMng::limitOf(int kind) {
+  const auto column = FurnitureProperties::of(kind).limitColumn;
+  const LevelCapData* limits = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
+  return column && limits ? std::max(limits->*column, 0) : 0;
+}
+
 bool CFurnitureMng::isLimitForFuncFuniture(int kind) const {
-  // The column of the level table with the limit. A number below 1 there means that there is no limit.
-  const auto limitOfKind = FurnitureProperties::of(kind).limitColumn;
-  const LevelCapData* limitsAtLevel = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
-  return limitOfKind && limitsAtLevel && limitsAtLevel->*limitOfKind >= 1 &&
-         limitsAtLevel->*limitOfKind < getFurnitureCount(kind);
+  const int limit = limitOf(kind);
+  return limit > 0 && getFurnitureCount(kind) > limit;
 }
 
 std::optional<IntPoint> CFurnitureMng::getLocationForAI(int kind, int person) {

@@ -40,6 +40,8 @@ class CFurnitureMng {
 
   // Counts. A piece with two halves counts once
   int getFurnitureCount(int kind) const;
+  /// How many pieces of that kind the player's level allows, or 0 if there is no limit.
+  static int limitOf(int kind);
   /// Whether there are more pieces of that kind than the player's level allows.
   bool isLimitForFuncFuniture(int kind) const;
 
