@@ -34,10 +34,9 @@ struct FurnitureProperties {
   /// needs the tile for itself.
   enum Layer { doorway, rug, standing, hanging };
   static Layer layerOf(int kind);
-  /// Whether the player can turn furniture of that kind: everything that people use, partitions and floor decoration.
+  /// Whether the player can turn furniture of that kind.
   static bool isRotatable(int kind) {
-    return kind == furniture::cut || kind == furniture::floorDecoration ||
-           (kind >= furniture::perm && kind <= furniture::partition);
+    return of(kind).isFunctional() || kind == furniture::partition || kind == furniture::floorDecoration;
   }
 
   /// The tile where the clerk works; nullopt if no tile has to be kept free, or if it would be outside the map.
