@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "src/app/ZupUtility.h"
+#include "src/app/deliveryTimeout.h"
 #include "src/data/PlayState.h"
 #include "src/world/furniture/CFurnitureData.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -14,7 +15,7 @@ bool CFurnitureMtrl::init() {
   if (!record) return false;
   // Every delivery waits at least this long for the player. After this time, play/hud/CabinetSigns.cpp decides
   // whether it has gone back to the seller.
-  constexpr int minWaitingSeconds = 2 * 60 * 60;
+  constexpr int minWaitingSeconds = deliveryTimeout(/*deliverySeconds=*/0);
   const int64_t secondsSinceArrival = ZupUtility::getCurrentTimeSecond() - record->endTime;
   // The server may report the state `idle` although an order has arrived.
   const bool isOrdered = record->state != idle || record->orderedAmount > 0;

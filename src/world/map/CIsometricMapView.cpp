@@ -102,7 +102,7 @@ void CIsometricMap::lookAt(IntPoint tile, float scale) {
 }
 
 bool CIsometricMap::isSpriteInVisibleArea(const Node* sprite) const {
-  const float margin = 88 * mapScale();  // the width of two tiles
+  const float margin = 2 * grid::tileSize.width * mapScale();
   // A tall house may be visible although its lower edge is below the window.
   const float bottomMargin = std::max(margin, sprite->size().height * mapScale());
   return isNearWindow(GetRealPositionWithMapObject(sprite), margin, margin, bottomMargin, margin);
@@ -112,7 +112,7 @@ bool CIsometricMap::isSpriteInVisibleArea(const Node* sprite) const {
 /// corner may be a little outside the left and lower edges of the window. It must not be close to the right and upper
 /// edges.
 bool CIsometricMap::isSpriteInVisibleAreaCharac(const Node* sprite) const {
-  const float margin = 44 * mapScale();  // the width of a tile
+  const float margin = grid::tileSize.width * mapScale();
   return isNearWindow(GetRealPositionWithMapObject(sprite), 0.8f * margin, -0.4f * margin, 1.3f * margin,
                       -0.2f * margin);
 }
