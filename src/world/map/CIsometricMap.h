@@ -163,7 +163,7 @@ class CIsometricMap {
   void moveObjectsAroundShopBySize(int growth);
   void moveObjects(int steps);
   void growFlowerBeds(int growth);
-  void removeParkIfNoRoom(int fountainRow);
+  void removeParkIfNoRoom();
   IntPoint fountainTile() const;
   template <class Condition>
   void removeObjects(Condition condition);

@@ -12,7 +12,7 @@
 namespace {
 
 // Lengths of the shop's sides, in tiles
-constexpr int smallestSizeWithPark = 6;  // city::park is laid out for this size, and smaller shops have the same park
+constexpr int largestSizeWithUnmovedPark = 6;
 constexpr int largestSizeWithPark = 13;
 constexpr int largestExtendableSize = 17;
 
@@ -38,7 +38,7 @@ IntPoint nextTileOutward(IntPoint tile, int type) {
 void CIsometricMap::MapDataLoad() {
   for (const std::string sheet : city::spriteSheets) frames::addSheet(sheet + ".plist");
   createBackgroundObjects();
-  moveObjectsAroundShopBySize(shopSize_ - smallestSizeWithPark);
+  moveObjectsAroundShopBySize(shopSize_ - largestSizeWithUnmovedPark);
 }
 
 void CIsometricMap::createBackgroundObjects() {
@@ -69,10 +69,10 @@ void CIsometricMap::createBackgroundObject(FurniturePlan plan) {
 
 /// Moves the objects of the street out of the way when the shop's sides have become longer by `growth` tiles.
 void CIsometricMap::moveObjectsAroundShopBySize(int growth) {
-  if (shopSize_ <= smallestSizeWithPark) return;
+  if (shopSize_ <= largestSizeWithUnmovedPark) return;
   moveObjects(/*steps=*/growth);
   if (shopSize_ <= largestSizeWithPark) growFlowerBeds(growth);
-  removeParkIfNoRoom(fountainTile().y);
+  removeParkIfNoRoom();
   if (shopSize_ > largestExtendableSize) removeObjects(std::mem_fn(&Furniture::isExtensionSign));
 }
 
@@ -113,12 +113,11 @@ void CIsometricMap::growFlowerBeds(int growth) {
 }
 
 /// Removes benches, flower beds and the fountain when there is no more room for them in front of the shop.
-/// `fountainRow` is the row of the fountain, which moves down when the shop grows.
-void CIsometricMap::removeParkIfNoRoom(int fountainRow) {
-  constexpr int lastRowWithBenches = 53, lastRowWithFountain = 61;
-  constexpr int crossingRow = 56;  // where the fountain would stand right in front of the crossings
+void CIsometricMap::removeParkIfNoRoom() {
+  constexpr int lastRowWithBenches = 53, rowBeforeCrossings = 56, lastRowWithFountain = 61;
+  const int fountainRow = fountainTile().y;
   if (fountainRow > lastRowWithBenches) removeObjects(isBench);
-  if (fountainRow == crossingRow || fountainRow > lastRowWithFountain)
+  if (fountainRow == rowBeforeCrossings || fountainRow > lastRowWithFountain)
     removeObjects([](const Furniture& piece) { return isFountain(piece) || isFlowerBed(piece); });
 }
 
