@@ -64,9 +64,8 @@ constexpr IntPoint shopTile(int right, int left) {
 }
 
 /// The direction in which a person walks. These are the directions of `Direction`, in the order of the table of walk
-/// animations (people/NpcAI.cpp). `walkDirections` contains the `Direction` for each. `none` can be any number that
-/// no direction has.
-enum class WalkDirection { right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft, none = 100 };
+/// animations (people/NpcAI.cpp). `walkDirections` contains the `Direction` for each.
+enum class WalkDirection { right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft, none };
 inline constexpr Direction walkDirections[] = {right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft};
 
 /// The direction of the step from one tile to the other, or `none` if the tiles aren't neighbours.
