@@ -26,8 +26,6 @@ constexpr int defaultFurniture[] = {1200, 1201,  2998,  2999,  3004,  5000,  900
 /// The name is the same for floors and furniture; only the folder differs.
 std::string pictureFile(int number) { return "Furniture" + std::to_string(number) + ".png"; }
 
-void addToDownloads(const char* folder, const std::string& file) { ZupUtility::addToDownloadBatch(folder, file); }
-
 /// The pictures of all floors in a layout. Layouts also contain the street's ground under some walls. It is left out,
 /// because its pictures are in the sprite sheets of the city (city.h).
 std::set<std::string> floorPictureFiles(const std::vector<TileRecord>& tiles) {
@@ -59,17 +57,17 @@ bool ShopPictures::areOnDevice(const FurnitureData& item, const Callback<const s
 }
 
 void ShopPictures::addDefaultsToDownloads() {
-  for (const int floor : defaultFloors) addToDownloads(tileFolder, pictureFile(floor));
-  for (const char* sign : placementSigns) addToDownloads(tileFolder, sign);
-  for (const int piece : defaultFurniture) addToDownloads(furnitureFolder, pictureFile(piece));
+  for (const int floor : defaultFloors) ZupUtility::addToDownloadBatch(tileFolder, pictureFile(floor));
+  for (const char* sign : placementSigns) ZupUtility::addToDownloadBatch(tileFolder, sign);
+  for (const int piece : defaultFurniture) ZupUtility::addToDownloadBatch(furnitureFolder, pictureFile(piece));
 }
 
 void ShopPictures::addFloorsToDownloads(const std::vector<TileRecord>& tiles) {
-  for (const std::string& file : floorPictureFiles(tiles)) addToDownloads(tileFolder, file);
+  for (const std::string& file : floorPictureFiles(tiles)) ZupUtility::addToDownloadBatch(tileFolder, file);
 }
 
 void ShopPictures::addFurnitureToDownloads(const std::vector<FurnitureRecord>& pieces) {
-  for (const std::string& file : furniturePictureFiles(pieces)) addToDownloads(furnitureFolder, file);
+  for (const std::string& file : furniturePictureFiles(pieces)) ZupUtility::addToDownloadBatch(furnitureFolder, file);
 }
 
 ShopPictures::ShopPictures(const Shop& shop, const Callback<>& onReady) : onReady_(onReady) {
