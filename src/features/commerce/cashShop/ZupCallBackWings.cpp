@@ -5,11 +5,9 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
-#include "src/data/quests/QuestBook.h"
 #include "src/data/wings.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/ZupSendDataShop.h"
-#include "src/play/hud/QuestGuide.h"
 #include "src/play/resyncShop.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/refusal.h"
@@ -42,13 +40,6 @@ void callBackPurchaseFunctionalItem(const Reply& reply) {
   } else {
     showRefusal(reply, "날개를 구매하지 못했어요.");
   }
-  // Reports to the quests that the player has tried to buy wings, even if the server has refused. The number is the
-  // same as QuestKind::furniturePlaced, so the attempt counts as placing a piece of furniture.
-  constexpr int buyWings = 4;
-  QuestBook& quests = *QuestBook::getInstance();
-  if (!quests.IsLiveQuestKind(buyWings)) return;
-  QuestGuide::getInstance()->HideArrowPositon();
-  quests.Change_Quest_Value(buyWings, /*target=*/0, /*amount=*/1);
 }
 
 void resyncWings() {
