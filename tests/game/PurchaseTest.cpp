@@ -119,6 +119,13 @@ TEST_F(Purchase, IsReportedUntilTheServerAcceptsIt) {
   ZupSendData::deletePurchaseReport("third");
 }
 
+TEST_F(Purchase, HeartsArriveEvenIfThePlayerHasNoCash) {
+  sendReply("checkitem", R"({"sdata": {"cash": 0, "heart": 50}})");
+  EXPECT_EQ(player.hearts, 50);
+  sendReply("checkitem", R"({"sdata": {"cash": 0, "heart": 0}})");
+  EXPECT_EQ(player.hearts, 50) << "a reply without totals must not take the player's hearts";
+}
+
 TEST_F(Purchase, ReusedKeyBelongsToTheLatestPurchase) {
   Store& store = *Store::getInstance();
   for (const auto& [receiver, result] : {std::pair("2001", Store::cancelled), {"0", Store::bought}}) {

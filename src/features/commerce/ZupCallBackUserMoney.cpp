@@ -91,8 +91,10 @@ void closeOffers() {
 
 /// Adds what was bought, and the presents. `totals` contains how much cash and how many hearts the player has now.
 void addPurchase(const Reply& totals, const Presents& presents) {
-  if (totals["cash"].asInt() > 0) applyTotals(totals, {Total::cash, Total::hearts});
-  if (!hasTotals(totals, {Total::hearts})) player().addHearts(presents::amountOf(Present::hearts, presents));
+  // 0 stands for an unknown total.
+  if (totals["cash"].asInt() > 0) applyTotals(totals, {Total::cash});
+  if (totals["heart"].asInt() > 0) applyTotals(totals, {Total::hearts});
+  else player().addHearts(presents::amountOf(Present::hearts, presents));
   // The new gold keys are added at once, so that the player sees them. callGetMagicBox() then requests their exact
   // number.
   player().addGoldKey(presents::amountOf(Present::goldKeys, presents));
