@@ -96,7 +96,7 @@ class ZMPManagerAndroid : public ZMPManager {
   void SendMessagePIRKO(const std::string& text);
   /// Posts a picture on the player's page. `picture` is its path.
   void SendPostPirkoStory(const std::string& picture);
-  /// Would tell the player that posting isn't possible. Does nothing, because the messenger itself does this.
+  /// Does nothing, because the game itself tells the player when no more posts are possible.
   void SendAlertPirkoStory() {}
   void sendServerCouponNum(const std::string& number);
 

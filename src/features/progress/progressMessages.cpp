@@ -10,6 +10,7 @@
 #include "src/ui/messages/NumberedMessage.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupOneButton.h"
+#include "src/ui/messages/refusal.h"
 
 // Messages and panels about levels, events and the daily bonus
 
@@ -75,7 +76,7 @@ const NumberedMessages eventMessages({{.kind = eventMessage,
 void shareScreenshot() {
   if (CPannelScreenShot::sImagePath.empty()) return;
   const bool hasReachedLimit = platform().m_pirStoryFlag;  // too many pictures were posted today
-  if (hasReachedLimit) platform().SendAlertPirkoStory();   // does nothing at present
+  if (hasReachedLimit) showRefusal("오늘은 더 올릴 수 없어요.", "내일 다시 올려 주세요.");
   else platform().SendPostPirkoStory(CPannelScreenShot::sImagePath);
 }
 
