@@ -116,13 +116,13 @@ TEST_F(CabinetOrders, ArePaidForDeliveredAndCollected) {
   const int64_t gold = player.getM_gold();
   orderFirstOffer();
   EXPECT_EQ(player.getM_gold(), gold - offerPrice);
-  EXPECT_EQ(firstCabinet().state, orderOnItsWay);
+  EXPECT_EQ(firstCabinet().state, Furniture::ordered);
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 
   returnToTitle();
   enterShop();
   player.setM_BMP(0);
-  EXPECT_EQ(firstCabinet().state, orderOnItsWay) << "the order must still be on its way after signing in again";
+  EXPECT_EQ(firstCabinet().state, Furniture::ordered) << "the order must still be on its way after signing in again";
   EXPECT_NEAR(static_cast<double>(secondsUntilDelivery()), offerSeconds, 5);
 
   tapFirstCabinet();
@@ -138,10 +138,10 @@ TEST_F(CabinetOrders, ArePaidForDeliveredAndCollected) {
   server.setFault("bmgather", {GameServer::Fault::refused});
   tapFirstCabinet();
   pressOk();  // closes the message about the refusal
-  EXPECT_EQ(firstCabinet().state, orderDelivered) << "the products must not get lost";
+  EXPECT_EQ(firstCabinet().state, Furniture::deliveryArrived) << "the products must not get lost";
   tapFirstCabinet();
   EffectManager::addAllToTotals();
-  EXPECT_EQ(firstCabinet().state, noOrder);
+  EXPECT_EQ(firstCabinet().state, Furniture::idle);
   EXPECT_EQ(player.beautyProducts, offeredProducts);
 }
 
@@ -167,7 +167,7 @@ TEST_F(CabinetOrders, AreReturnedAfterWaitingTwiceTheirDeliveryTime) {
   waitForReplies();
   const struct {
     int hoursLater, state;
-  } cases[] = {{3, orderOnItsWay}, {4 + 7 - 3, orderDelivered}, {2, orderReturned}};
+  } cases[] = {{3, Furniture::ordered}, {4 + 7 - 3, Furniture::deliveryArrived}, {2, Furniture::returned}};
   for (const auto& [hoursLater, state] : cases) {
     returnToTitle();
     serverNow += hoursLater * secondsPerHour;
@@ -184,14 +184,14 @@ TEST_F(CabinetOrders, ReturnedDeliveryIsLostOnlyIfThePlayerGivesItUp) {
   const auto orderAndTapWhenReturned = [&] {
     orderFirstOffer();
     passTime(secondsUntilReturned);
-    ASSERT_EQ(firstCabinet().state, orderReturned);
+    ASSERT_EQ(firstCabinet().state, Furniture::returned);
     tapFirstCabinet();
   };
   orderAndTapWhenReturned();
   constexpr int rescueButton = 0, laterButton = 2;
   pressButton(*play->childByTag(inFront::question), laterButton);
   waitForReplies();
-  EXPECT_EQ(firstCabinet().state, orderReturned);
+  EXPECT_EQ(firstCabinet().state, Furniture::returned);
   tapFirstCabinet();
   pressButton(*play->childByTag(inFront::question), rescueButton);
   waitForReplies();
@@ -199,7 +199,7 @@ TEST_F(CabinetOrders, ReturnedDeliveryIsLostOnlyIfThePlayerGivesItUp) {
   EXPECT_EQ(player.beautyProducts, offeredProducts)
       << "the products must arrive without another payment, because there is room for them";
   EXPECT_EQ(player.getM_cash(), cash - rescuePrice);
-  EXPECT_EQ(firstCabinet().state, noOrder);
+  EXPECT_EQ(firstCabinet().state, Furniture::idle);
 
   orderFirstOffer();
   passTime(secondsUntilReturned);
@@ -212,7 +212,7 @@ TEST_F(CabinetOrders, ReturnedDeliveryIsLostOnlyIfThePlayerGivesItUp) {
   tapFirstCabinet();
   press("포기하기");  // gives the products up, which needs no room
   waitForReplies();
-  EXPECT_EQ(firstCabinet().state, noOrder);
+  EXPECT_EQ(firstCabinet().state, Furniture::idle);
   EXPECT_EQ(player.beautyProducts, player.getM_BMPlimit());
 }
 
@@ -222,11 +222,11 @@ TEST_F(CabinetOrders, IgnoreChangesOfThePhonesClock) {
   for (const int64_t jump : {twoDays, -2 * twoDays}) {
     gameClock::freeze(gameClock::wallMilliseconds() + jump);
     stage.run(1);
-    EXPECT_EQ(firstCabinet().state, orderOnItsWay) << jump;
+    EXPECT_EQ(firstCabinet().state, Furniture::ordered) << jump;
     EXPECT_NEAR(static_cast<double>(secondsUntilDelivery()), offerSeconds, 5) << jump;
   }
   passTime(offerSeconds);
-  EXPECT_EQ(firstCabinet().state, orderDelivered);
+  EXPECT_EQ(firstCabinet().state, Furniture::deliveryArrived);
 }
 
 TEST_F(CabinetOrders, AreFoundAfterTheirReplyWasLost) {
@@ -239,7 +239,7 @@ TEST_F(CabinetOrders, AreFoundAfterTheirReplyWasLost) {
   pressOk();
   ASSERT_TRUE(stage.waitFor([&] { return player.isSwitchingShop; })) << "the shop must be opened again";
   ASSERT_TRUE(stage.waitFor([&] { return !player.isSwitchingShop; }));
-  EXPECT_EQ(firstCabinet().state, orderOnItsWay);
+  EXPECT_EQ(firstCabinet().state, Furniture::ordered);
   EXPECT_EQ(player.getM_gold(), gold - offerPrice);
 }
 
@@ -252,9 +252,9 @@ TEST_F(CabinetOrders, AreCancelledIfTheServerRefuses) {
   EXPECT_FALSE(stage.find<PopupXmlOneButton>());
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
   EXPECT_EQ(player.getM_gold(), gold);
-  EXPECT_EQ(firstCabinet().state, noOrder);
+  EXPECT_EQ(firstCabinet().state, Furniture::idle);
   orderFirstOffer();
-  EXPECT_EQ(firstCabinet().state, orderOnItsWay) << "it must be possible to order again";
+  EXPECT_EQ(firstCabinet().state, Furniture::ordered) << "it must be possible to order again";
 }
 
 TEST_F(CabinetOrders, AreConfirmedOnlyAfterTheServerHasAccepted) {
@@ -268,7 +268,7 @@ TEST_F(CabinetOrders, AreConfirmedOnlyAfterTheServerHasAccepted) {
   server.endFaults();
   waitForReplies();
   pressOk();
-  EXPECT_EQ(firstCabinet().state, orderOnItsWay);
+  EXPECT_EQ(firstCabinet().state, Furniture::ordered);
 }
 
 TEST_F(CabinetOrders, GoToTheCabinetThatWasTappedFirst) {
@@ -292,7 +292,7 @@ TEST_F(CabinetOrders, GoToTheCabinetThatWasTappedFirst) {
   tap(**other);
   server.endFaults();
   waitForReplies();
-  EXPECT_EQ(firstCabinet().state, noOrder);
+  EXPECT_EQ(firstCabinet().state, Furniture::idle);
 }
 
 TEST_F(CabinetOrders, CanBeCollectedFromAllCabinetsAtOnce) {
@@ -311,7 +311,7 @@ TEST_F(CabinetOrders, CanBeCollectedFromAllCabinetsAtOnce) {
     }
   server.endFaults();
   waitForReplies();
-  for (const CFurnitureMtrl* cabinet : cabinets()) EXPECT_EQ(cabinet->state, noOrder);
+  for (const CFurnitureMtrl* cabinet : cabinets()) EXPECT_EQ(cabinet->state, Furniture::idle);
   EXPECT_EQ(server.recentRequests("bmgather").size(), cabinets().size());
 }
 
@@ -325,7 +325,7 @@ TEST_F(NewPlayersCabinetOrders, AreSavedByAFriendIfReturnedOvernight) {
   returnToTitle();
   serverNow += 10 * 60 * 60;
   enterShop();
-  for (const CFurnitureMtrl* cabinet : cabinets()) EXPECT_EQ(cabinet->state, orderDelivered);
+  for (const CFurnitureMtrl* cabinet : cabinets()) EXPECT_EQ(cabinet->state, Furniture::deliveryArrived);
   player.setM_BMP(0);
   tapFirstCabinet();
   EffectManager::addAllToTotals();
@@ -347,7 +347,7 @@ TEST_F(CabinetOrders, CanBeDeliveredAtOnceOrCancelled) {
     answerQuestion(true);
     waitForReplies();
     EffectManager::addAllToTotals();
-    EXPECT_EQ(firstCabinet().state, noOrder);
+    EXPECT_EQ(firstCabinet().state, Furniture::idle);
     EXPECT_EQ(player.getM_cash(), isDeliveredNow ? cash - offerCash : cash);
     EXPECT_EQ(player.beautyProducts, isDeliveredNow ? offeredProducts : 0);
     EXPECT_EQ(play->getGamePopupState(), inFront::shop);
@@ -384,7 +384,7 @@ TEST_F(CabinetOrders, ImmediateDeliveryNeedsOnlyItsCurrentPriceInCash) {
   stage.frame();
   answerQuestion(true);
   waitForReplies();
-  EXPECT_EQ(firstCabinet().state, noOrder);
+  EXPECT_EQ(firstCabinet().state, Furniture::idle);
   EXPECT_EQ(player.getM_cash(), 0);
 }
 

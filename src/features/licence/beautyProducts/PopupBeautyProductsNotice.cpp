@@ -13,6 +13,7 @@
 #include "src/features/licence/licenceMessages.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/world/furniture/Furniture.h"
 
 namespace {
 
@@ -56,7 +57,7 @@ void PopupBeautyProductsNotice::reportOrderToQuests() {
 void PopupBeautyProductsNotice::onAccepted() {
   // The tapped cabinet gets the order now, because the game may be closed before the player closes the pop-up.
   if (GameSceneTouch* touchHandler = cabinetOrder::cabinetTouchHandler(); touchHandler && orderedProducts)
-    touchHandler->setOrder(ZupUtility::getCurrentTimeSecond() + orderedProducts->Time, orderOnItsWay,
+    touchHandler->setOrder(ZupUtility::getCurrentTimeSecond() + orderedProducts->Time, Furniture::ordered,
                            orderedProducts->GetMtrl);
   reportOrderToQuests();
   if (orderNotice) orderNotice->setOkVisible(true);

@@ -18,6 +18,7 @@
 #include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/world/furniture/Furniture.h"
 
 namespace {
 
@@ -33,7 +34,7 @@ class ProductList : public cUICustomScroll {
   float viewEnd() const override { return size().width; }
 };
 
-/// `arguments`: the cabinet's key, the seconds until its delivery, its CabinetOrderState, and the ordered amount.
+/// `arguments`: the cabinet's key, the seconds until its delivery, its Furniture::State, and the ordered amount.
 void onCabinetTapped(const Screen::Arguments& arguments) {
   const auto [cabinetKey, secondsLeft, cabinetState, orderedAmount] = arguments;
   QuestBook& quests = *QuestBook::getInstance();
@@ -42,21 +43,21 @@ void onCabinetTapped(const Screen::Arguments& arguments) {
   if (!quests.IsQuestActive(orderingStep, orderingStep)) return;
   // If the step isn't finished although there is an order, the game was closed before the order was counted. So the
   // order is counted now. Otherwise such orders could fill the cabinets, and the player could never finish the step.
-  if (cabinetState != noOrder && quests.HoldScrollForQuest(orderingStep))
+  if (cabinetState != Furniture::idle && quests.HoldScrollForQuest(orderingStep))
     quests.Change_Quest_Value(QuestKind::productsOrdered, /*product=*/0, /*amount=*/1);
   QuestGuide::getInstance()->HideArrowPositon();
-  // When an order arrives, its state becomes `orderDelivered`. This doesn't happen if the table contains no products
+  // When an order arrives, its state becomes `deliveryArrived`. This doesn't happen if the table contains no products
   // with the ordered amount. Such an order would stay on its way forever, so the player can order again.
-  if (cabinetState == noOrder || (cabinetState == orderOnItsWay && secondsLeft <= 0)) {
+  if (cabinetState == Furniture::idle || (cabinetState == Furniture::ordered && secondsLeft <= 0)) {
     if (Screen::show<UIBeautyProducts>(cabinetKey)) QuestGuide::getInstance()->SetArrowPosition();
-  } else if (cabinetState == orderOnItsWay) {
+  } else if (cabinetState == Furniture::ordered) {
     Screen::showPopup(PopupBeautyProductsQuickBuy::create(secondsLeft, orderedAmount), inFront::question);
-  } else if (cabinetState == orderDelivered) {
+  } else if (cabinetState == Furniture::deliveryArrived) {
     if (player().areCabinetsFull()) return void(PopupXmlOneButton::open(licenceMessages::cabinetFull));
     cabinetOrder::endOrder(cabinetOrder::takeDelivery, /*cash=*/0, orderedAmount);
     // Ignores taps that follow quickly. Otherwise a second tap on the empty cabinet would open the order screen.
     touches::ignoreHastyTaps();
-  } else if (cabinetState == orderReturned) {
+  } else if (cabinetState == Furniture::returned) {
     PopupBeautyProductsCbc::askToBuyBack(orderedAmount);
   }
 }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "src/data/PlayState.h"
-#include "src/features/licence/beautyProducts/cabinetOrder.h"
 #include "src/ui/UIBase.h"
 
 class cUICmdTarget;

@@ -5,9 +5,6 @@
 struct BeautyMtrlData;
 class GameSceneTouch;
 
-/// The state of a cabinet, which decides what a tap on it does. The numbers are those of Furniture::State.
-enum CabinetOrderState { noOrder = 0, orderOnItsWay = 1, orderDelivered = 2, orderReturned = 3 };
-
 namespace cabinetOrder {
 
 /// How an order ends, with the server's numbers. An order that the player doesn't take in time is returned, and can
