@@ -124,9 +124,7 @@ void UIGoodsShop::onSelectDP(cUICmdTarget* box) {
   playEffect(ZupSoundManager::click);
   // Removes the news about the last purchase.
   showPageText();
-  const auto onTapped =
-      static_cast<UICashGoldShop&>(*box).article().onTapped;  // a copy, because the box may be deleted
-  onTapped();
+  static_cast<UICashGoldShop&>(*box).article().onTapped();
 }
 
 void UIGoodsShop::BackToGamePlay() {

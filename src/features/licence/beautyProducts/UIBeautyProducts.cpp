@@ -107,10 +107,9 @@ void UIBeautyProducts::onSelectBeautyProductsDPBox(cUICmdTarget* card) {
   }
   const Price price{Money::gold, products.Gold};
   if (!price.canPay()) return price.offerMoreMoney();
-  const int cabinetKey = cabinetKey_;
   BackToGamePlay();
   QuestGuide::getInstance()->HideArrowPositon();
-  ZupSendDataBeautyProducts::callDataBeautyProductsOrder(cabinetKey, products);
+  ZupSendDataBeautyProducts::callDataBeautyProductsOrder(cabinetKey_, products);
   PopupBeautyProductsNotice::open(products);
 }
 

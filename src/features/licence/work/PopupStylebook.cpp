@@ -105,9 +105,8 @@ void PopupStylebook::onClose() {
 }
 
 void PopupStylebook::onBuyYes() {
-  const int workId = workId_;
   const Price price{Money::cash, priceToFinish(customersLeft_)};
   close();
-  if (price.canPay()) licenceMessages::askToFinishWork(workId, price);
+  if (price.canPay()) licenceMessages::askToFinishWork(workId_, price);
   else price.offerMoreMoney();
 }
