@@ -97,7 +97,7 @@ void GameSceneMysteryBoxItem::setMysteryDPList() {
   removeChild(prizeList_);
   addChild(prizeList_ = new cUICustomScroll({275, 252}), 1);
   prizeList_->setPosition({203, 0});
-  prizeList_->initScroll(columnsInView, total + total % rows, rows);  // always whole columns
+  prizeList_->initScroll(columnsInView, total, rows);
   for (int i = 0; i < total; ++i) {
     auto* item = new GameSceneMysteryBoxItemDP(shop(), *items[i], boxShops::isOwnedLicence(*items[i]));
     item->setPosition({item->size().width * static_cast<float>(i / rows), i % rows ? 4.f : 127.f});

@@ -84,9 +84,7 @@ void UIBeautyProducts::addCards() {
   const auto& allProducts = BeautyMtrlManager::getInstance()->getList();
   auto* list = new ProductList({474, 284}, orderingStep);  // can't be scrolled in this step
   list->setPosition({listX, 0});
-  // initScroll() leaves out a last column that isn't full. So the number of cards is increased by one here: a last
-  // column with a single card then counts as full.
-  list->initScroll(columnsInView, static_cast<int>(allProducts.size()) + 1, rows);
+  list->initScroll(columnsInView, static_cast<int>(allProducts.size()), rows);
   addChild(list, 1);
   int index = 0;
   for (const BeautyMtrlData* products : allProducts) {
