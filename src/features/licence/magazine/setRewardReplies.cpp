@@ -84,8 +84,7 @@ void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
     pendingBonusSets.pop_front();
   }
   if (!reply.ok()) return;
-  const auto licenceId = static_cast<int>(reply["data"].at(0).asInt64());
-  const auto* bonus = LicenseManager::getInstance()->getItemByID(licenceId);
+  const auto* bonus = LicenseManager::getInstance()->getItemByID(reply["data"].at(0).asInt());
   // After a restart, the game may have requested the same bonus for the second time. If the player got it the first
   // time, the message that there is no bonus would be wrong. So it is only shown while the magazine is open.
   if (!bonus && !findScreen<UIBeautyMagazine>()) return;
