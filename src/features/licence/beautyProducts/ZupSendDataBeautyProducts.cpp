@@ -4,13 +4,13 @@
 #include "src/data/tables/Materials.h"
 #include "src/net/Request.h"
 
-void ZupSendDataBeautyProducts::callDataBeautyProductsOrder(int cabinetKey, const BeautyMtrlData& products,
-                                                            int count) {
+void ZupSendDataBeautyProducts::callDataBeautyProductsOrder(int cabinetKey, const BeautyMtrlData& products) {
+  constexpr int orderCount = 1;
   player().isCabinetRequestPending = true;
   Request("bmorder")
       .addUserId()
       .addNumber(cabinetKey)
-      .addNumber(count)
+      .addNumber(orderCount)
       .addNumber(products.Gold)
       .addNumber(products.GetMtrl)
       .addNumber(products.Time)

@@ -5,9 +5,8 @@ struct BeautyMtrlData;
 /// Requests about beauty products and the cabinets that they are delivered to.
 namespace ZupSendDataBeautyProducts {
 
-/// Orders beauty products for a cabinet, `count` times the amount in `products`. Taps on the cabinet are ignored
-/// until the reply has arrived.
-void callDataBeautyProductsOrder(int cabinetKey, const BeautyMtrlData& products, int count = 1);
+/// Orders beauty products for a cabinet. Taps on the cabinet are ignored until the reply has arrived.
+void callDataBeautyProductsOrder(int cabinetKey, const BeautyMtrlData& products);
 /// Ends an order. `outcome` is a cabinetOrder::Outcome, and `cash` the price that the player pays. Taps on the
 /// cabinet are ignored until the reply has arrived.
 void callDataBeautyProductsgather(int cabinetKey, int outcome, int cash, int orderedAmount);
