@@ -75,8 +75,7 @@ void CPannelOrder::onEnter() {
 
 void CPannelOrder::showCount() {
   constexpr int maxOrders = 30;
-  // The inner text begins with a space, so that the number stands further away from the colon.
-  countLabel_->setText(MakeStr("의상 주문 횟수 : %s / %d", MakeStr(" %d", TotalOrderCount()), maxOrders));
+  countLabel_->setText(MakeStr("의상 주문 횟수 :  %d / %d", TotalOrderCount(), maxOrders));
 }
 
 void CPannelOrder::onTabTapped() { playEffect(ZupSoundManager::click); }
