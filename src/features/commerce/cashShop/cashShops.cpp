@@ -107,9 +107,8 @@ std::string cashShops::friendName(int64_t memberNo) {
 }
 
 bool cashShops::hasFirstPurchasePresents(int packIndex) {
-  constexpr int packWithPresents = 3;
   // earlierPurchaseState is 0 if the player has never bought cash.
-  return player().earlierPurchaseState == 0 && packIndex == packWithPresents;
+  return player().earlierPurchaseState == 0 && packIndex == packForFirstPurchase;
 }
 
 bool cashShops::isMonthSaleOn() {

@@ -15,6 +15,8 @@ namespace cashShops {
 inline constexpr int firstLevelWithSales = 5;
 /// The values of getMonthSaleState(). The sale is on until the player has bought cash in this month.
 inline constexpr int monthSaleOff = 0, monthSaleOn = 1;
+/// The pack of cash that comes with the presents for the first purchase: its index in the table.
+inline constexpr int packForFirstPurchase = 3;
 /// The highest number of part-time jobs that can be requested at the same time. More can't be bought.
 inline constexpr int maxJobRequests = 30;
 

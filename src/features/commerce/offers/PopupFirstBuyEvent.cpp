@@ -5,6 +5,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/firstPurchaseOffer.h"
+#include "src/features/commerce/cashShop/cashShops.h"
 #include "src/features/commerce/cashShop/storePurchase.h"
 #include "src/features/commerce/offers/presents.h"
 #include "src/ui/Screen.h"
@@ -12,11 +13,9 @@
 
 namespace {
 
-constexpr int offeredPackIndex = 3;  // index of the pack in CashDataManager
-
 const Screen firstPurchaseScreen({.state = inFront::firstPurchase, .hud = Screen::asBefore, .open = [](auto&) {
-                                    if (const CashData* pack =
-                                            CashDataManager::getInstance()->getItemByIdx(offeredPackIndex))
+                                    if (const CashData* pack = CashDataManager::getInstance()->getItemByIdx(
+                                            cashShops::packForFirstPurchase))
                                       Screen::showPopup(new PopupFirstBuyEvent(*pack), inFront::firstPurchase);
                                   }});
 
