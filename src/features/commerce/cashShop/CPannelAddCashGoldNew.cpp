@@ -25,15 +25,13 @@ const UIGoodsShop::Page jobRequestsPage{"알바요청 확장권", goods::jobRequ
 enum SpecialShop { presentForFriend = 5, cleanersAtFriends = 6, jobRequestsAtFriends = 7 };
 
 /// `shop` is a SpecialShop, or the number of a page in CPannelAddCashGoldNew.
-bool showShop(int shop) {
-  switch (shop) {
-    case presentForFriend: return Screen::show(CPannelAddCashGoldGift::create(), inFront::cashShop);
-    case cleanersAtFriends:
-      return Screen::show(CPannelFShopAddCashGold::create(cleanersPage), inFront::friendCashShop);
-    case jobRequestsAtFriends:
-      return Screen::show(CPannelFShopAddCashGold::create(jobRequestsPage), inFront::friendCashShop);
-    default: return Screen::show(CPannelAddCashGoldNew::create(shop), inFront::cashShop);
-  }
+void showShop(int shop) {
+  if (shop == presentForFriend) Screen::show(CPannelAddCashGoldGift::create(), inFront::cashShop);
+  else if (shop == cleanersAtFriends)
+    Screen::show(CPannelFShopAddCashGold::create(cleanersPage), inFront::friendCashShop);
+  else if (shop == jobRequestsAtFriends)
+    Screen::show(CPannelFShopAddCashGold::create(jobRequestsPage), inFront::friendCashShop);
+  else Screen::show(CPannelAddCashGoldNew::create(shop), inFront::cashShop);
 }
 
 constexpr int cashShopMenu = 5;  // number of the main menu's button that opens this screen
