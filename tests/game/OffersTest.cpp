@@ -1,6 +1,7 @@
 #include <tuple>
 
 #include "src/data/LevelUpManager.h"
+#include "src/data/StateManager.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/tables/Offers.h"
 #include "src/features/commerce/cashShop/CPannelAddAngel.h"
@@ -53,8 +54,11 @@ TEST_F(StartOffers, ContinueWithTheNextRequestAfterAnyReply) {
   for (const auto& [mode, members, code, level, nextRequest, laterState] : cases) {
     SCOPED_TRACE(std::string(mode) + members + std::to_string(level));
     player.setM_level(level);
+    StateManager::sharedManager()->state = {};
     sendReply(mode, members, code);
     EXPECT_EQ(newRequests(), nextRequest);
+    EXPECT_EQ(StateManager::sharedManager()->state.isDailyBonusHandled, nextRequest == jobsRequest)
+        << "quests must only wait while another offer may follow";
     stage.run(21);
     EXPECT_EQ(PlayState::current().screenInFront, laterState);
     if (Node* popup = laterState == inFront::shop ? nullptr : play->childByTag(laterState)) popups::close(popup);
