@@ -374,6 +374,7 @@ TEST_F(Hud, HintAboutAMissingClerkReturnsAfterOtherScreens) {
   Shop::shown().clerks.resize(1);  // only the shop master
   Shop::shown().areClerksLoaded = false;
   hud().showVisitCntInfoUI();
+  hud().showShopClassInfoUI();  // as after a new level
   show(inFront::options);
   stage.run(7);
   show(inFront::shop);

@@ -92,12 +92,11 @@ void TopPanels::showVisitors() {
   shopClassPanel_->goUp();
   visitorCount_->setText("오늘 방문자:" + IntToStr(cFriendManager::GetInstance()->m_nTodayVisitor) + "명");
   visitorsPanel_->comeDownFor(secondsShown, {this, &TopPanels::onVisitorsHidden});
+  // The hints about missing clerks stopped when the player left the last shop. They wait until the panels are gone.
+  callIfOpen(&Prompts::schedulePlayerInfo);
 }
 
 void TopPanels::onVisitorsHidden() {
-  // The hints about missing clerks appear at the same place, so they only start now. They stopped when the player
-  // left the last shop.
-  callIfOpen(&Prompts::schedulePlayerInfo);
   if (PlayState::current().isStaffHintShown || !isOwnShopInFront()) showShopClassButton();
   else showShopClass();
 }
