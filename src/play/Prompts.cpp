@@ -34,9 +34,7 @@ constexpr int photoMessage = 33;
 constexpr int eventQuestion = 36;
 constexpr int eventMessage = 61;
 
-// Keys in the settings
-constexpr char photoSettingKey[] = "MY_PHOTO_SAVE";
-constexpr char eventAnswerTimeKey[] = "EventSystemNoticeDate";
+constexpr char eventAnswerTimeKey[] = "EventSystemNoticeDate";  // in the settings
 
 /// The services for which the game recommends a clerk. GameSceneUI::showPlayInfoUI() numbers them in this order, from
 /// 1.
@@ -62,6 +60,7 @@ bool isTimeForQuestions() {
   return player().getM_level() == levelForQuestions && isOnlyShopInFront();
 }
 
+std::string photoKey() { return player().settingKey("MY_PHOTO_SAVE"); }
 std::string recommenderKey() { return player().settingKey("RECOMMENDER_ASKED"); }
 
 /// Whether no window, menu or lesson is open or about to open.
@@ -135,13 +134,13 @@ void Prompts::PhotoAddCheck() {
   if (skipsPhotoPrompt_ || !isTimeForQuestions()) return;
   skipsPhotoPrompt_ = true;
   queuePrompt([] {
-    if (!settings::getBool(photoSettingKey)) PopupXmlOneButton::open(photoMessage);
+    if (!settings::getBool(photoKey())) PopupXmlOneButton::open(photoMessage);
   });
 }
 
 void Prompts::SavePhotoState() {
   skipsPhotoPrompt_ = true;
-  settings::setBool(photoSettingKey, true);
+  settings::setBool(photoKey(), true);
   settings::flush();
 }
 
