@@ -1,7 +1,6 @@
 #include "src/ui/UITabControl.h"
 
 #include <algorithm>
-#include <utility>
 
 int UITabControl::addTab(cUIButtonTab* tab, const ZupSpriteTouch::TapCallback& onChosen) {
   if (!tab) return -1;
@@ -22,18 +21,14 @@ void UITabControl::initTab(int index) {
 void UITabControl::setTab(int index) {
   if (!hasTab(index)) return;
   initTab(index);
-  const Tab tab = tabs_[index];
-  // selected() simulates a tap. In the next frame, isSelected() handles it like a real one: onTabButton() sets
-  // `callsTabFunction_` and calls setTab() again. Only then is the tab's function called below.
-  tab.button->selected();
-  if (std::exchange(callsTabFunction_, false)) tab.onChosen(tab.button);
+  tabs_[index].button->selected();  // like a tap: the next isSelected() calls the tab's function
 }
 
 void UITabControl::onTabButton(ZupSpriteTouch* tappedTab) {
   const auto tab = std::find_if(tabs_.begin(), tabs_.end(), [&](const Tab& t) { return t.button == tappedTab; });
   if (tab == tabs_.end()) return;
-  callsTabFunction_ = true;
-  setTab(static_cast<int>(tab - tabs_.begin()));
+  initTab(static_cast<int>(tab - tabs_.begin()));
+  tab->onChosen(tappedTab);
 }
 
 bool UITabControl::isSelected() {

@@ -37,6 +37,5 @@ class UITabControl : public Ref {
   bool hasTab(int index) const { return index >= 0 && index < size(); }
 
   std::vector<Tab> tabs_;
-  int currentIndex_ = -1;          // -1 before the first tab was added
-  bool callsTabFunction_ = false;  // true while a tap is handled: setTab() then calls the function of the tab
+  int currentIndex_ = -1;  // -1 before the first tab was added
 };
