@@ -192,7 +192,7 @@ void GameScene::closeInteriorMode() {
   setGameState(playing);
   // Rubbish may have gathered if the application was in the background for long while the player furnished.
   if (cleaningController_ && CleaningController::isCleanUpDue()) cleaningController_->placeRubbishAtHome();
-  QuestHud::getInstance()->ShowMenuQuest(/*slideIn=*/false);
+  QuestHud::getInstance()->ShowMenuQuest();
   QuestGuide::getInstance()->SetArrowPosition();
 }
 

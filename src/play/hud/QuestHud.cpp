@@ -142,11 +142,10 @@ void QuestHud::PageChangeUp() {
   placeAllIcons();
 }
 
-void QuestHud::ShowMenuQuest(bool slideIn) {
+void QuestHud::ShowMenuQuest() {
   areButtonsShown_ = true;
   for (auto& [slot, icon] : icons_) {
     addToPlay(icon.button);
-    if (slideIn) icon.button->slideIn();
     icon.button->setVisibleQuestBtn(true);
     showBalloon(slot, icon);
   }

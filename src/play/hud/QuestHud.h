@@ -33,7 +33,7 @@ class QuestHud {
   void PageChangeUp();
 
   /// Shows the buttons and their balloons again after HideMenuQuest().
-  void ShowMenuQuest(bool slideIn);
+  void ShowMenuQuest();
   /// Removes the buttons, but not their balloons.
   void HideMenuQuest();
   /// Removes the balloons.

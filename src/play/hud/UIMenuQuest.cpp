@@ -1,6 +1,5 @@
 #include "src/play/hud/UIMenuQuest.h"
 
-#include "engine/Actions.h"
 #include "engine/Timers.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
@@ -54,15 +53,6 @@ void UIMenuQuest::setVisibleQuestBtn(bool visible) {
 }
 
 void UIMenuQuest::updateVisible() { setVisible(shouldShow_ && isOnCurrentPage_ && !isVisitingFriend()); }
-
-void UIMenuQuest::slideIn() {
-  if (!isOnCurrentPage_) return;
-  constexpr float seconds = 0.5f;
-  const float y = position().y;
-  stopActions();
-  setPosition({hiddenX, y});
-  run(actions::moveTo(seconds, {shownX, y}));
-}
 
 void UIMenuQuest::setArrowTouchArea(Size arrowArea) {
   setExtraTapArea({size().width, (size().height - arrowArea.height) / 2, arrowArea.width, arrowArea.height});

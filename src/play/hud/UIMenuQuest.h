@@ -13,7 +13,6 @@ class UIMenuQuest : public cUIButtonAction {
   /// the button waits outside the screen.
   void SetPosArrage(int place, bool isOnCurrentPage);
   void setVisibleQuestBtn(bool visible);
-  void slideIn();
   /// If the quest is new or complete, an arrow beside the button points at it (UIQuestState.h). After this call, a
   /// tap on the arrow counts as a tap on the button. `arrowArea` is the size of the area in which the arrow moves.
   void setArrowTouchArea(Size arrowArea);
