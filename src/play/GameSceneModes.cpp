@@ -149,7 +149,6 @@ void GameScene::BackToMenuSceneLogin() { leaveForTitle(); }
 void GameScene::visitShopOf(int64_t memberNo) {
   if (player().isSwitchingShop) return;
   chosenOwnerMemberNo_ = memberNo;
-  EffectManager::addAllToTotals();
   Screen::open(inFront::friendShop, {memberNo == platform().getMemberNo()});
 }
 
