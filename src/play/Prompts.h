@@ -40,7 +40,8 @@ class Prompts : public Node {
   void setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link, int type);
   /// Shows the stored notice about an event, unless it was already shown.
   void showEventSystemAlert();
-  /// Opens the event's page. `button` is always 0.
+  /// Call this when the player has answered the question about an event. Opens the event's page if `button` is 0, the
+  /// OK button.
   void alertView(int button);
   static void rememberEventAnswered();
 

@@ -54,9 +54,8 @@ std::string eventText() {
 void endEventAlert() { PlayState::current().isEventAlertDue = false; }
 
 void openEventPage() {
-  constexpr int firstButton = 0;
-  if (GameScene* gameScene = ZupUtility::getGameScene())
-    gameScene->prompts()->alertView(firstButton);  // opens the event's page
+  constexpr int okButton = 0;
+  if (GameScene* gameScene = ZupUtility::getGameScene()) gameScene->prompts()->alertView(okButton);
   endEventAlert();
 }
 
