@@ -73,8 +73,6 @@ void setInfoFurnitureFunc(const Reply& list) {
   }
 }
 
-int countOrZero(const Reply& count) { return count.isMissing() ? 0 : static_cast<int>(count.asInt64()); }
-
 }  // namespace
 
 bool shopReply::hasShop(const Reply& reply) {
@@ -140,8 +138,8 @@ void shopReply::applyLayout(const Reply& data) {
 }
 
 void shopReply::applyCounts(const Reply& data) {
-  player().savedDeliveryStatus = countOrZero(data["revivestatus"]);
-  cFriendManager::GetInstance()->m_nTodayVisitor = countOrZero(data["todaycnt"]);
+  player().savedDeliveryStatus = data["revivestatus"].asAmount();
+  cFriendManager::GetInstance()->m_nTodayVisitor = data["todaycnt"].asAmount();
 }
 
 void shopReply::applyGuestBookNews(const Reply& data) { platform().m_guestBookNew = data["gbnew"].asInt() == 1; }
