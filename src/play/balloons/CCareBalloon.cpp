@@ -64,8 +64,6 @@ bool FurnitureBalloon::belongsTo(const Furniture& piece) const { return piece.ge
 
 bool FurnitureBalloon::earnsBeautyProducts() const { return careKind_.furnitureKind == furniture::cabinet; }
 
-Point FurnitureBalloon::rewardPosition() const { return position(); }
-
 void FurnitureBalloon::followPiece() {
   const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(pieceId_);
   if (!piece) return removeFromParent();
@@ -146,14 +144,14 @@ void CCareBalloon::advanceGauge() {
 
 void CCareBalloon::EndProgress() {
   timers::stop({this, &CCareBalloon::advanceGauge});
-  dropReward(reward_, std::exchange(rewardAmount_, 0), rewardPosition());
+  dropReward(reward_, std::exchange(rewardAmount_, 0), position());
   showPhoto(platform().getMemberNo());
   onCareGiven_();
 }
 
 /// If the balloon is removed before its reward has dropped, the reward drops now.
 void CCareBalloon::onExit() {
-  if (rewardAmount_ > 0) dropReward(reward_, std::exchange(rewardAmount_, 0), rewardPosition());
+  if (rewardAmount_ > 0) dropReward(reward_, std::exchange(rewardAmount_, 0), position());
 }
 
 void CCareBalloon::dropReward(Reward kind, int amount, Point mapPosition) {
@@ -175,6 +173,6 @@ bool CCareProfile::isHit(Point windowPoint) const {
 }
 
 void CCareProfile::onTouchProfile() {
-  if (earnsBeautyProducts()) EffectManager::dropReward(Reward::bonusProducts, productReward, rewardPosition());
-  else EffectManager::dropReward(Reward::gold, goldReward, rewardPosition());
+  if (earnsBeautyProducts()) EffectManager::dropReward(Reward::bonusProducts, productReward, position());
+  else EffectManager::dropReward(Reward::gold, goldReward, position());
 }

@@ -36,8 +36,6 @@ class FurnitureBalloon : public Node {
 
  protected:
   const CareKind& careKind() const { return careKind_; }
-  /// The point of the map's layer where rewards drop.
-  Point rewardPosition() const;
   void showPhoto(int64_t memberNo);
 
   Ptr<Sprite> picture_;  // what is shown now: the bubble with the icon, the gauge, or the framed photo
