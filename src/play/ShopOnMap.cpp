@@ -62,11 +62,11 @@ void ShopOnMap::onPicturesDecoded() {
 }
 
 bool ShopOnMap::preloadSound() {
-  // Loads the sounds 1 to 44 and 181 to 194. In spite of the name `firstVoiceSound`, none of them are voices.
-  constexpr int soundsPerFrame = 5, shopSoundCount = 44, firstVoiceSound = 181, soundCount = 58;
+  // Loads the sounds 1 to 44 and 181 to 194.
+  constexpr int soundsPerFrame = 5, shopSoundCount = 44, firstLaterSound = 181, soundCount = 58;
   for (int i = 0; i < soundsPerFrame && preloadedSoundCount_ < soundCount; ++i, ++preloadedSoundCount_) {
     const int sound = preloadedSoundCount_ < shopSoundCount ? 1 + preloadedSoundCount_
-                                                            : firstVoiceSound + preloadedSoundCount_ - shopSoundCount;
+                                                            : firstLaterSound + preloadedSoundCount_ - shopSoundCount;
     ZupSoundManager::sharedData()->preloadEffectIdx(sound);
   }
   callIfOpen(&LoadingScreen::UpdateLoadingGauge, 100 * preloadedSoundCount_ / soundCount);
