@@ -17,17 +17,16 @@ PopupManager* PopupManager::sharedManager() {
 
 void PopupManager::pushPopupOneButton(int kind, const std::string& text) {
   removeDeletedPopups();
-  const auto playClick = [] { playEffect(ZupSoundManager::click); };
   if (const NumberedPanel* panel = NumberedPanels::find(kind)) {
     Node* opened = PlayStage::current() ? panel->create() : nullptr;
     if (!opened) return;
-    playClick();
+    playEffect(ZupSoundManager::click);
     stack_.push_back({opened, kind});
     return popups::open(opened, inFront::message, stageOrder::popups, Node::noTag);
   }
   const NumberedMessage* message = NumberedMessages::find(kind);
   if (!message) return logLine("there is no message %d: %s", kind, text.c_str());
-  playClick();
+  playEffect(ZupSoundManager::click);
   auto* popup = new PopupOneButton(*message);
   stack_.push_back({popup, kind});
   if (!text.empty()) popup->setMainText(text);
