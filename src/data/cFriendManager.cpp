@@ -188,6 +188,16 @@ std::string cFriendManager::getPictureFileNameForNPC(int64_t memberNo) {
   return memberNo == builtInFriendNumber ? "pic_L_annete-hd.png" : "";
 }
 
+void cFriendManager::endFriendship(const Friend& person) {
+  delFriendInfoByUserID(person->nUserID);
+  delMarkFriendInfoByUserID(person->nUserID);
+  person->nFavorite = false;
+  --m_nAddFriendCnt;
+  if (person->nRelation == 0) return;  // not a friend on the messenger
+  person->nKind = tFriendInfo::messengerPlayer;
+  m_vNotFaFriendList.push_back(person);
+}
+
 void cFriendManager::delFriendInfoByUserID(int userId) { eraseFirst(m_vFaFriendList, &tFriendInfo::nUserID, userId); }
 
 void cFriendManager::delMarkFriendInfoByUserID(int userId) {

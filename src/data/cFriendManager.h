@@ -94,6 +94,9 @@ class cFriendManager {
   static bool isMemberNoForNPC(int64_t memberNo) { return memberNo >= 100 && memberNo <= 102; }
   static std::string getPictureFileNameForNPC(int64_t memberNo);
 
+  /// Call this when the player or the friend has ended their friendship. A friend on the messenger can be added
+  /// again.
+  void endFriendship(const Friend& person);
   /// Removes somebody from the friends in the game.
   void delFriendInfoByUserID(int userId);
   /// Removes somebody from the favourites.

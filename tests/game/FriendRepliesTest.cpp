@@ -60,13 +60,25 @@ TEST_F(FriendReplies, NewFriendListReplacesThePreviousOne) {
   EXPECT_EQ(friendManager.m_nAddFriendCnt, 0);
 }
 
-TEST_F(FriendReplies, DeletedMessengerFriendCanBeAddedAgain) {
-  friendManager.AddFriendPIRKO("messenger", 5000000001, tFriendInfo::messengerPlayer, 2, "", false);
-  receiveFriendList();
-  const Friend person = friendManager.GetFaFriendInfoByUserID(1001);
-  sendReply("delfriend", R"({"rdata2": [1001]})");
-  EXPECT_EQ(friendManager.m_vNotFaFriendList, cFriendManager::List{person});
-  EXPECT_EQ(person->nKind, tFriendInfo::messengerPlayer);
+TEST_F(FriendReplies, MessengerFriendCanBeAddedAgainAfterEitherHasEndedTheFriendship) {
+  const Friend person =
+      friendManager.AddFriendPIRKO("messenger", 5000000001, tFriendInfo::messengerPlayer, 2, "", false);
+  player.shownOwnerMemberNo = person->memberNo;
+  constexpr char deleted[] = R"({"rdata2": [1001]})";
+  constexpr char others[] = R"({"data": {"friends": [["5000000002", 1002, 5]]}})";
+  for (const auto& [mode, reply, isVisiting] :
+       {std::tuple("delfriend", deleted, false), {"friends", others, false}, {"friends", others, true}}) {
+    SCOPED_TRACE(std::string(mode) + (isVisiting ? " during a visit" : ""));
+    PlayState::current().isVisitingFriend = false;
+    receiveFriendList();
+    ASSERT_EQ(describeFriends(), "1001* 1002 / 1");
+    PlayState::current().isVisitingFriend = isVisiting;
+    sendReply(mode, reply);
+    EXPECT_EQ(describeFriends(), "1002 / 0");
+    EXPECT_EQ(friendManager.m_nAddFriendCnt, 1);
+    EXPECT_EQ(friendManager.m_vNotFaFriendList, cFriendManager::List{person});
+    EXPECT_EQ(person->nKind, tFriendInfo::messengerPlayer);
+  }
 }
 
 TEST_F(FriendReplies, ProfileOffersOnlyActionsThatArePossible) {

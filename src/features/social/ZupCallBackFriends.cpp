@@ -125,8 +125,7 @@ void offerCare(const std::string& lastCare) {
 void removeOwnerFromFriends() {
   const Friend owner = friendManager().GetFaFriendInfoBySocialID(player().shownOwnerMemberNo);
   if (!owner || cFriendManager::isMemberNoForNPC(owner->memberNo)) return;
-  friendManager().delMarkFriendInfoByUserID(owner->nUserID);
-  friendManager().delFriendInfoByUserID(owner->nUserID);
+  friendManager().endFriendship(owner);
   PopupXmlOneButton::openWithText(socialMessages::friendNotice, "이제 친구가 아니에요.", "내 샵으로 돌아갈게요.");
 }
 
@@ -154,9 +153,13 @@ void ZupCallBackSocial::callBackFriends(const Reply& reply) {
       }));
 
   // All others are friends on the messenger only.
-  for (const auto& [memberNo, person] : friendManager().allFriends())
+  for (const auto& [memberNo, person] : friendManager().allFriends()) {
+    const bool hasEndedFriendship = person->nKind == tFriendInfo::gameFriend && person->nRelation != 0 &&
+                                    friendManager().GetFaFriendIndex(memberNo) < 0;
+    if (hasEndedFriendship) person->nKind = tFriendInfo::messengerPlayer;
     if (person->nKind != tFriendInfo::gameFriend && person->nKind != tFriendInfo::recommended)
       friendManager().AddNotFaFriend(person);
+  }
   player().messagedFriends.clear();
   readPeople(data["pirko"], readMessagedPerson);
   readPeople(data["recommand"], readRecommendedPerson);

@@ -112,15 +112,8 @@ void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "친구를 삭제하지 못했어요.");
   if (const Friend person = friendManager().GetFaFriendInfoByUserID(friendIdFrom(reply))) {
     if (person->memberNo == player().shownOwnerMemberNo) callIfOpen(&UIFriendShop::onOwnerUnfriended);
-    person->nFavorite = false;
-    --friendManager().m_nAddFriendCnt;
-    if (person->nRelation != 0) {  // the person is still a friend on the messenger, and can be added again
-      person->nKind = tFriendInfo::messengerPlayer;
-      friendManager().m_vNotFaFriendList.push_back(person);
-    }
+    friendManager().endFriendship(person);
   }
-  friendManager().delFriendInfoByUserID(friendIdFrom(reply));
-  friendManager().delMarkFriendInfoByUserID(friendIdFrom(reply));
   if (!findScreen<UIFriendList>())  // if the list of friends is open, the player sees the change there
     PopupXmlOneButton::openWithText(socialMessages::friendNotice, "친구 삭제 완료", "친구가 삭제 되었습니다.");
   callIfOpen(&UIFriendList::updateCards);
