@@ -123,6 +123,14 @@ TEST_F(FurnitureShop, StorageHasNoTabsForHeartsAndExtensions) {
     EXPECT_EQ(firstPiece(), 9010);
   }
   EXPECT_TRUE(piecesInStorage(interior, furniture::wall).empty());
+
+  constexpr int plant = 6001;
+  FurnitureInven::getInstance()->clear();
+  FurnitureInven::getInstance()->set(plant, 1);
+  tap(storageButton);
+  tap(heartTab);
+  tap(storageButton);
+  EXPECT_EQ(firstPiece(), plant) << "the storage must not look empty when it is opened from the tab for hearts";
 }
 
 TEST_F(FurnitureShop, StorageListKeepsItsScrollPosition) {

@@ -196,7 +196,7 @@ void UIDecoShop::showElement(const std::string& id, bool isVisible, int opacity)
 }
 
 void UIDecoShop::chooseNonEmptyKind() {
-  if (!piecesInStorage(view_.tab, chosenKind()).empty()) return;
+  if (isTabAvailable(view_.tab) && !piecesInStorage(view_.tab, chosenKind()).empty()) return;
   for (const int tab : {special, beauty, interior})
     for (int i = 0; i < static_cast<int>(tabRows()[tab].kinds.size()); ++i) {
       if (piecesInStorage(tab, tabRows()[tab].kinds[i]).empty()) continue;
