@@ -152,7 +152,8 @@ void UIFriendList::showPresentProgress() {
                       9, textPosition);
   // RestAddFcnt(), the number of friends that the player still needs, is 0 if a present is waiting. But it is also 0
   // after the last present was taken.
-  const bool isPresentWaiting = friendManager().RestAddFcnt() == 0 && !friendManager().m_bAddRewardTaken.back();
+  const bool isPresentWaiting =
+      friendManager().RestAddFcnt() == 0 && std::ranges::count(friendManager().m_bAddRewardTaken, false) > 0;
   if (isPresentWaiting)
     uiutil::addPicture(*presentProgress_, "paper_new-hd", "UI_social/Image_UI_GuestBook/", newSignPosition);
 }
