@@ -1,5 +1,7 @@
 #include "src/features/social/finding/UIFriendAdd.h"
 
+#include <algorithm>
+
 #include "src/app/Text.h"
 #include "src/app/paths.h"
 #include "src/data/ZupGameData.h"
@@ -153,7 +155,7 @@ void UIFriendAdd::addCard(FriendCard* card) {
 
 void UIFriendAdd::resetAddFriendCount() {
   constexpr int messagesPerDay = 30;
-  messagesLeftLabel_->setText(MakeStr("%d개", messagesPerDay - player().getMsgTodayPirkoFriends()));
+  messagesLeftLabel_->setText(MakeStr("%d개", std::max(messagesPerDay - player().getMsgTodayPirkoFriends(), 0)));
 }
 
 void UIFriendAdd::ClearMessage(int hint) {
