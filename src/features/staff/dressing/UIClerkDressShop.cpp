@@ -332,10 +332,10 @@ void UIClerkDressShop::onResetTapped() {
   resetOutfit();
 }
 
-void UIClerkDressShop::ResultBuyClothes(bool wasAccepted) {
+void UIClerkDressShop::ResultBuyClothes(bool hasNewClothes) {
   resetOutfit();
   // On the tab with the player's own clothes, nothing was bought, and the doll is still moving to show the garment.
-  if (!wasAccepted || tabs_->currentIndex() == ownClothesTab) return;
+  if (!hasNewClothes || tabs_->currentIndex() == ownClothesTab) return;
   playEffect(ZupSoundManager::itemReceived);
   playAnimation(cheeringAnimation);
 }

@@ -27,8 +27,9 @@ class UIClerkDressShop : public UIBase {
   /// `clerkIndex` is an index in Shop::clerks. Returns null if there is no such clerk.
   static UIClerkDressShop* create(int clerkIndex);
 
-  /// Call this when the server has replied to a purchase, or to a change of clothes.
-  void ResultBuyClothes(bool wasAccepted);
+  /// Call this when the server has replied to a purchase, or to a change of clothes. `hasNewClothes` is whether the
+  /// clerk puts something on.
+  void ResultBuyClothes(bool hasNewClothes);
   /// Call this when the player's nickname has changed.
   void ChangeLabelName();
   /// Sets what happens when a new player taps the pencil next to the name.

@@ -39,17 +39,17 @@ void callBackBeautyClerkDressList(const Reply& reply) {
 /// The reply to OutfitChange::send().
 void callBackBeautyClerkDressBuy(const Reply& reply) {
   OutfitChange::finish(reply.ok());
+  // The echo contains how many new pieces the clerk puts on. There are none if the clerk only takes something off.
+  const int garmentCount = reply.ok() ? reply.echo().at(0).asAmount() : 0;
+  if (garmentCount > 0) reportGarmentsToQuests(garmentCount);
   if (reply.ok()) {
-    // The echo contains how many new pieces the clerk puts on.
-    if (const int garmentCount = reply.echo().at(0).asAmount(); garmentCount > 0)
-      reportGarmentsToQuests(garmentCount);
     DecoPopPoint::UpdatePopularPoint();
   } else if (reply.isInDoubt()) {
     // The reply was lost, so the game loads the shop again. If the player has more garments after that, the server
     // has accepted the purchase.
     afterResyncIfIncreased(countGarments, reportGarmentsToQuests);
   }
-  callIfOpen(&UIClerkDressShop::ResultBuyClothes, reply.ok());
+  callIfOpen(&UIClerkDressShop::ResultBuyClothes, /*hasNewClothes=*/garmentCount > 0);
   if (reply.wasRefused()) PopupXmlOneButton::open(dressMessages::clothesNotChanged);
 }
 
