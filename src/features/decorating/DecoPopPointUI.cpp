@@ -77,8 +77,10 @@ void DecoPopPointUI::update() {
   const bool isPopularityKnown = Shop::shown().areClerksLoaded;
   if (isPopularityKnown) setLabelPopularity();
   UpdateDecoPointGauge(isPopularityKnown ? DecoPop::getPopPointPercent() : 0);
-  // Stores the new count of changes. If the old one was different, plays an animation.
-  if (std::exchange(lastChangeCount_, DecoPop::points().changeCount) != lastChangeCount_) runActionDecoPopIcon();
+  if (lastChangeCount_ != DecoPop::points().changeCount) {
+    lastChangeCount_ = DecoPop::points().changeCount;
+    runActionDecoPopIcon();
+  }
 }
 
 void DecoPopPointUI::setLabelGoldCash() {
