@@ -16,6 +16,7 @@
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/lists/VerticalScroll.h"
 #include "src/ui/uiutil.h"
+#include "src/world/people/People.h"
 
 namespace {
 
@@ -78,8 +79,7 @@ void cUIFriendRanking::createControl(const SpriteResource& element) {
     inviteButton_ = addButton(id, {this, &cUIFriendRanking::onBtnInvite}, "친구 초대하기", 12);
   else if (id == "tab_0" || id == "tab_1") addTab(id);
   else if (id == "sp_male" || id == "sp_female") {  // only the sign for the player's sex is shown
-    constexpr int woman = 0;
-    if ((id == "sp_male") == (player().gender != woman)) createSprite(id);
+    if ((id == "sp_male") == (player().gender != people::woman)) createSprite(id);
   } else if (id != "pic_profile") createSprite(id);
   else
     addMemberPhoto(*this, element.position, Account::current().memberNo, UserPhotoSprite::width32, "", zAboveScript);

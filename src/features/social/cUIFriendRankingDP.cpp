@@ -5,6 +5,7 @@
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/uiutil.h"
+#include "src/world/people/People.h"
 
 cUIFriendRankingDP::cUIFriendRankingDP(const tFriendInfo& person, int rank)
     : person_(person), rank_(rank), isOwnRow_(person.memberNo == Account::current().memberNo) {
@@ -28,8 +29,7 @@ void cUIFriendRankingDP::createControl(const SpriteResource& element) {
   if (id == "box_myinfo" || id == "box_friendinfo") {
     if ((id == "box_myinfo") == isOwnRow_) createSprite(id);
   } else if (id == "sp_male" || id == "sp_female") {  // only the sign for the person's sex is shown
-    constexpr int woman = 0;
-    if ((id == "sp_male") == (person_.nGender != woman)) createSprite(id);
+    if ((id == "sp_male") == (person_.nGender != people::woman)) createSprite(id);
   } else {
     addMemberPhoto(*this, element.position, person_.memberNo, UserPhotoSprite::width30, person_.strPicPath);
   }

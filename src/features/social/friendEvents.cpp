@@ -31,9 +31,9 @@ class SocialEventHandler final : public FriendEvents {
   }
   void onFriendAsked(int friendKind, int collectionNumber) override {
     // Friends who play the game have the kind 2 or 3. The server expects 2 for both.
-    constexpr int friendWithGame = 2;
     if (collectionNumber > 0 && friendKind > 0)
-      ZupSendDataSocial::callSetCollectItem(std::min(friendKind, friendWithGame), collectionNumber);
+      ZupSendDataSocial::callSetCollectItem(std::min<int>(friendKind, ZupSendDataSocial::askedFriendWithGame),
+                                            collectionNumber);
   }
   void onMessageFailed() override {
     if (ZupUtility::getGameScene())

@@ -7,6 +7,7 @@
 #include "src/ui/faces/UserPhotoSprite.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/uiutil.h"
+#include "src/world/people/People.h"
 
 UIFriendFindDp::UIFriendFindDp(const Friend& person) : FriendCard(person) {
   setSize({width, cardHeight});
@@ -25,8 +26,7 @@ void UIFriendFindDp::createControl(const SpriteResource& element) {
   if (id == "pic_profile") {
     addPhoto(element.position, UserPhotoSprite::width35);
   } else if (id == "sp_male" || id == "sp_female") {
-    const bool isMale = person().nGender != 0;
-    if ((id == "sp_male") == isMale) createSprite(id);  // only the sign for this person's gender
+    if ((id == "sp_male") == (person().nGender != people::woman)) createSprite(id);  // only the sign for this person's gender
   } else if (id == "btn_add" || id == "btn_un_add") {
     addButtonPicture(id, "친구추가", id == "btn_un_add");
   } else if (id == "img_level") {

@@ -27,12 +27,11 @@
 #include "src/ui/shopClassPictures.h"
 #include "src/ui/textColors.h"
 #include "src/ui/uiutil.h"
+#include "src/world/people/People.h"
 
 namespace {
 
 constexpr int zAboveButtons = 100;  // for the signs and check marks of the gender
-constexpr int male = 1;
-constexpr int female = 0;
 
 /// Turns "261223" into "2026.12.23".
 std::string dateText(const std::string& yymmdd) {
@@ -103,8 +102,10 @@ void PopupProfile::createControl(const SpriteResource& element) {
                                                         {"btn_ok_off", {nullptr, "친구샵 방문"}},
                                                         {"btn_shopClass", {&PopupProfile::onBtnShopClass}},
                                                         {"guest_book_btn", {&PopupProfile::onBtnGuestBook}}};
-  static const std::map<std::string, int> genderMarks = {
-      {"sp_f_male", male}, {"sp_f_female", female}, {"sp_m_male_check", male}, {"sp_m_female_check", female}};
+  static const std::map<std::string, int> genderMarks = {{"sp_f_male", people::man},
+                                                         {"sp_f_female", people::woman},
+                                                         {"sp_m_male_check", people::man},
+                                                         {"sp_m_female_check", people::woman}};
   if (!isElementShown(element.id)) return;
   // If the screen with the shop classes can't be opened now, this is only a picture and not a button.
   if (element.id == "btn_shopClass" && !canOpenShopClass(player().getM_level())) {
@@ -199,8 +200,8 @@ void PopupProfile::save() {
   if (photo_ && photo_->hasNewPhoto()) ZupUtility::userPhotoSendSocial("myPic.jpg", /*isFullPath=*/false);
 }
 
-void PopupProfile::onCheckMale() { changeGender(male); }
-void PopupProfile::onCheckFemale() { changeGender(female); }
+void PopupProfile::onCheckMale() { changeGender(people::man); }
+void PopupProfile::onCheckFemale() { changeGender(people::woman); }
 
 void PopupProfile::changeGender(int gender) {
   profile_.gender = gender;
