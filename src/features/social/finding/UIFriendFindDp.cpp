@@ -26,7 +26,8 @@ void UIFriendFindDp::createControl(const SpriteResource& element) {
   if (id == "pic_profile") {
     addPhoto(element.position, UserPhotoSprite::width35);
   } else if (id == "sp_male" || id == "sp_female") {
-    if ((id == "sp_male") == (person().nGender != people::woman)) createSprite(id);  // only the sign for this person's gender
+    if ((id == "sp_male") == (person().nGender != people::woman))
+      createSprite(id);  // only the sign for this person's gender
   } else if (id == "btn_add" || id == "btn_un_add") {
     addButtonPicture(id, "친구추가", id == "btn_un_add");
   } else if (id == "img_level") {
@@ -41,7 +42,7 @@ void UIFriendFindDp::createControl(const SpriteResource& element) {
 }
 
 void UIFriendFindDp::onBtnAddFriend(const Callback<>& /*onSent*/) {
-  const bool refusesMessages = person().nMsgState != 0;
+  const bool refusesMessages = person().nMsgState != 0;  // at present, the results of a search don't say this
   if (refusesMessages)
     PopupXmlOneButton::openWithText(socialMessages::messengerNotice, "선택한 유저가 게임내에서 메시지 수신을",
                                     "거부한 상태입니다!");
