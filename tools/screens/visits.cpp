@@ -96,6 +96,7 @@ const GallerySection guestBook("guest-book", [](Gallery& gallery) {
   preparePlayer(gallery);
   for (const int owner : {ownUserId, 2006})
     for (const int entries : {0, 1, 10, 35}) {
+      player().shownOwnerMemberNo = owner;  // friends' guest books open only during a visit
       QDPopupGuestBook::open(owner);
       fillGuestBook(entries);
       gallery.savePicture((owner == ownUserId ? "own-" : "friends-") + std::to_string(entries));

@@ -69,12 +69,7 @@ QDPopupGuestBook::QDPopupGuestBook(int ownerId) : ownerId_(ownerId), entries_(ne
 bool QDPopupGuestBook::isOwnBook() const { return ownerId_ == player().userId(); }
 
 int64_t QDPopupGuestBook::ownerMemberNo() const {
-  if (isOwnBook()) return platform().getMemberNo();
-  if (isVisitingFriend() && ownerId_ == friendManager().visitedUserId()) return player().shownOwnerMemberNo;
-  const Friend owner = friendManager().GetFriendInfoByUserID(ownerId_);
-  // Any other book was opened from its owner's profile card. So `m_myProfile`, the profile that was requested last,
-  // is the owner's.
-  return owner ? owner->memberNo : friendManager().m_myProfile.memberNo;
+  return isOwnBook() ? platform().getMemberNo() : player().shownOwnerMemberNo;
 }
 
 /// The first page has the newest entries. The captions mean the entries, not the pages: the left arrow goes back by
