@@ -26,9 +26,7 @@ class UIFriendListDP : public cUIScrollitem {
   void createControl(const SpriteResource& element) override;
 
  private:
-  bool isFriend() const {
-    return person_->nKind != tFriendInfo::wantsFriendship && person_->nKind != tFriendInfo::recommended;
-  }
+  bool isFriend() const { return person_->nKind == tFriendInfo::gameFriend; }
   const char* frameElementId() const;
   bool isElementShown(const std::string& id) const;
 

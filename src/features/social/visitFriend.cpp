@@ -20,8 +20,7 @@ void visitFriend(const tFriendInfo& person) {
   // While the game announces a new level, taps on people are ignored.
   if (PlayState::current().screenInFront == inFront::levelUp) return;
   playEffect(ZupSoundManager::click);
-  const bool isFriend = person.nKind != tFriendInfo::wantsFriendship && person.nKind != tFriendInfo::recommended;
-  if (isFriend) visitShop(person.memberNo);
+  if (person.nKind == tFriendInfo::gameFriend) visitShop(person.memberNo);
   else showProfile(person.memberNo);
 }
 
