@@ -106,7 +106,7 @@ void cUIFriendRanking::clickFriendRanking() {
   ownNameLabel_->setText(ownEntry->strNickName);
   uiutil::fitText(ownNameLabel_, 112);
 
-  if (podium_) removeChild(podium_);
+  removeChild(podium_);
   podium_ = new Node;
   addChild(podium_, zAboveScript);
   list_->resizeScroll();

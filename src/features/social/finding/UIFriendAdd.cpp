@@ -113,8 +113,8 @@ void UIFriendAdd::resetDPList() {
 }
 
 void UIFriendAdd::ResetScrollView() {
-  for (Node* old : {static_cast<Node*>(list_), emptyPicture_.get()})
-    if (old) removeChild(old);
+  removeChild(list_);
+  removeChild(emptyPicture_);
   emptyPicture_ = nullptr;
   const bool isSearch = tab_ == nickname;
   list_ = new cUITextScroll(isSearch ? Size{464, 187} : Size{319, 246});
