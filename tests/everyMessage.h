@@ -44,7 +44,7 @@
 /// A message or question of the game with sample texts, for tests and for the gallery. everyMessage() returns all
 /// messages that are opened by a number, and an example of each one that needs other data.
 struct SampleMessage {
-  std::string name;  // the kind of window and the message's number, such as "two-05"
+  std::string name;  // the kind of window and a number, such as "two-05"
   std::function<void()> open;
   bool endsTheGame = false;
 };

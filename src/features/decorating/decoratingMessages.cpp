@@ -1,7 +1,5 @@
 #include "src/features/decorating/decoratingMessages.h"
 
-#include <array>
-
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/features/decorating/ZupSendDataItem.h"
@@ -69,32 +67,9 @@ void requestExtension(int size, Money money) {
   Screen::close(inFront::furnitureShop);
 }
 
-/// The numbers of the questions. Most questions have a different number for each currency.
-enum Question {
-  buyForCash = 5,
-  buyForGold = 6,
-  coverShopForCash = 7,
-  coverShopForGold = 8,
-  coverShopForHearts = 9,
-  extendForFree = 10,
-  extendForCash = 11,
-  extendForGold = 12,
-  extendForHearts = 13,
-  sellForGoldOrCash = 15,
-  sellForHearts = 16,
-  buyForHearts = 19
-};
-
-/// `questions` are those for gold, cash and hearts, in this order.
-int questionForMoney(Money money, const std::array<int, 3>& questions) {
-  return money == Money::cash ? questions[1] : money == Money::hearts ? questions[2] : questions[0];
-}
-
 /// Returns the question whether the player wants to buy the piece. For other questions, the callers change the texts.
-Confirmation confirmationFor(int kind, const FurnitureData& piece, const Price& price,
-                             const std::function<void()>& onOk) {
-  return {.kind = kind,
-          .title = "아이템 구매",
+Confirmation confirmationFor(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk) {
+  return {.title = "아이템 구매",
           .message = "이 아이템을 구매 하시겠어요?",
           .okCaption = "구매",
           .currencyIcon = price.icon(),
@@ -108,23 +83,19 @@ Confirmation confirmationFor(int kind, const FurnitureData& piece, const Price& 
 
 PopupTwoButton* decoratingMessages::askToBuy(const FurnitureData& piece, const Price& price,
                                              const std::function<void()>& onOk) {
-  return PopupTwoButton::open(
-      confirmationFor(questionForMoney(price.currency, {buyForGold, buyForCash, buyForHearts}), piece, price, onOk));
+  return PopupTwoButton::open(confirmationFor(piece, price, onOk));
 }
 
 PopupTwoButton* decoratingMessages::askToBuyForWholeShop(const FurnitureData& floorOrWallpaper, const Price& price,
                                                          const std::function<void()>& onOk) {
-  Confirmation question =
-      confirmationFor(questionForMoney(price.currency, {coverShopForGold, coverShopForCash, coverShopForHearts}),
-                      floorOrWallpaper, price, onOk);
+  Confirmation question = confirmationFor(floorOrWallpaper, price, onOk);
   question.message = "지금 것을 버리고 모두 구매 하시겠어요?";
   return PopupTwoButton::open(question);
 }
 
 PopupTwoButton* decoratingMessages::askToSell(const FurnitureData& piece, const Price& price,
                                               const std::function<void()>& onOk) {
-  Confirmation question = confirmationFor(
-      questionForMoney(price.currency, {sellForGoldOrCash, sellForGoldOrCash, sellForHearts}), piece, price, onOk);
+  Confirmation question = confirmationFor(piece, price, onOk);
   question.title = "아이템 판매";
   question.message = "이 아이템을 판매 하시겠어요?";
   question.okCaption = "판매";
@@ -135,10 +106,7 @@ void decoratingMessages::askToExtendShop(const Price& price) {
   const Money money = price.currency;
   const int size = getShopSizeWithShopLevel(player().shopExtensionStep + 1);
   const bool showsPrice = money != Money::nothing;
-  PopupTwoButton::open({.kind = money == Money::nothing
-                                    ? int{extendForFree}
-                                    : questionForMoney(money, {extendForGold, extendForCash, extendForHearts}),
-                        .title = "아이템 구매",
+  PopupTwoButton::open({.title = "아이템 구매",
                         .message = "이 아이템을 구매 하시겠어요?",
                         .okCaption = "구매",
                         .currencyIcon = price.icon(),

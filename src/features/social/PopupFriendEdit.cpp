@@ -7,10 +7,8 @@
 
 void PopupFriendEdit::askToDelete(const tFriendInfo& person) {
   constexpr Point photoPosition{48, 82}, namePosition{182, 116}, questionPosition{182, 94};
-  constexpr int deleteFriendQuestion = 0;
   PopupXmlTwoButton::open(
-      {.kind = deleteFriendQuestion,
-       .title = {plainQuestion::title, "친구 삭제", 13},
+      {.title = {plainQuestion::title, "친구 삭제", 13},
        .message = {{.position = questionPosition}, "친구를 삭제 하시겠습니까?"},
        .addContent =
            [&](PopupXmlTwoButton& popup) {

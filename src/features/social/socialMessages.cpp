@@ -25,10 +25,6 @@ namespace {
 
 using Popup = PopupXmlOneButton;
 
-// The numbers of the messages and questions that are opened by functions of this file. Nothing else uses them.
-enum { invitationRewardMessage = 31, presentCashMessage = 32 };
-enum { saveProductsQuestion = 20, inviteQuestion = 23, requestQuestion = 24 };
-
 constexpr int zOverWindow = 100;  // for the photo and the guide's face
 
 /// Says how much cash an invitation has brought. PirkoLink::dialogReward() passes the text.
@@ -121,11 +117,10 @@ RewardDescription giveReward(socialMessages::Reward reward, int materialNumber, 
 constexpr char presentReceivedText[] = "친구를 초대하고 선물을 받았어요!";
 
 /// Asks whether to send the message. `koreanPurpose` is the Korean word for an invitation or a request.
-void askToSendMessage(int questionNumber, const std::string& koreanPurpose, const PopupPirkoMsg::Message& message,
-                      int giftKind = 0, int giftCount = 0) {
+void askToSendMessage(const std::string& koreanPurpose, const PopupPirkoMsg::Message& message, int giftKind = 0,
+                      int giftCount = 0) {
   PopupXmlTwoButton::open(
-      {.kind = questionNumber,
-       .title = {plainQuestion::title, "알림", 13},
+      {.title = {plainQuestion::title, "알림", 13},
        .message = {plainQuestion::middleLine, "피르코톡으로\n" + koreanPurpose + " 메시지를 보내시겠습니까?", 13},
        .ok = {"확인",
               [=] {
@@ -141,8 +136,7 @@ void askToSendMessage(int questionNumber, const std::string& koreanPurpose, cons
 
 void socialMessages::giveInvitationReward(Reward reward, int materialNumber, int amount) {
   const RewardDescription earned = giveReward(reward, materialNumber, amount);
-  Popup::open({.kind = invitationRewardMessage,
-               .script = "UI_social/pirko_friend_find_7pirkolist_popup.xml",
+  Popup::open({.script = "UI_social/pirko_friend_find_7pirkolist_popup.xml",
                .title = {{.position = {138, 124}}, presentReceivedText, 12},
                .message = {{.position = {138, 71}}, earned.text, 12},
                .addContent =
@@ -153,25 +147,21 @@ void socialMessages::giveInvitationReward(Reward reward, int materialNumber, int
 }
 
 void socialMessages::showPresentCash(int cash) {
-  Popup::open({.kind = presentCashMessage,
-               .script = "UI_social/pirko_friend_list_5.xml",
+  Popup::open({.script = "UI_social/pirko_friend_list_5.xml",
                .title = {smallMessage::firstLine, presentReceivedText},
                .message = {{.position = {150, 90}, .color = {3, 131, 227}}, "+" + IntToStr(cash), 15},
                .addContent = [](Popup& popup) { popup.createSprite("sp_mtrl"); }});
 }
 
-void socialMessages::askToInvite(const PopupPirkoMsg::Message& message) {
-  askToSendMessage(inviteQuestion, "초대", message);
-}
+void socialMessages::askToInvite(const PopupPirkoMsg::Message& message) { askToSendMessage("초대", message); }
 
 void socialMessages::askToRequest(const PopupPirkoMsg::Message& message, int giftKind, int giftCount) {
-  askToSendMessage(requestQuestion, "요청", message, giftKind, giftCount);
+  askToSendMessage("요청", message, giftKind, giftCount);
 }
 
 void socialMessages::askToSaveProducts(int friendId) {
   PopupXmlTwoButton::open(
-      {.kind = saveProductsQuestion,
-       .script = "UI_social/pirko_popup_restoration.xml",
+      {.script = "UI_social/pirko_popup_restoration.xml",
        .message = {{.position = {172, 118}}, "친구의 반품된 미용 재료를\n복원시키고 보상을 받으세요!", 12},
        .addContent =
            [](PopupXmlTwoButton& popup) {

@@ -21,9 +21,6 @@ namespace {
 using Popup = PopupXmlOneButton;
 using namespace giftMessages;
 
-constexpr int giftReceivedMessage = 1;
-constexpr int giveGiftQuestion = 1;  // a question may have the same number as a message
-
 /// Plays the animation of a box that opens. The OK button appears after that.
 void openBox(Popup& popup) {
   popup.setOkVisible(false);
@@ -75,8 +72,7 @@ void addToPlayer(Gift gift, int amount) {
 
 void giftMessages::showGift(Gift gift, int amountOrMaterialId) {
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::giftOpened, gift, 1);
-  Popup::open({.kind = giftReceivedMessage,
-               .script = "UI_Resources/popup_L_gift_btn1.xml",
+  Popup::open({.script = "UI_Resources/popup_L_gift_btn1.xml",
                .title = {{.position = {-100, 60}, .color = textColors::caption, .origin = TextPlace::windowMiddle},
                          "선물을 획득하셨어요!"},
                .addContent = [=](Popup& popup) { showContents(popup, gift, amountOrMaterialId); },
@@ -85,8 +81,7 @@ void giftMessages::showGift(Gift gift, int amountOrMaterialId) {
 
 void giftMessages::askToGive(const NpcGiftData& gift, const std::string& reaction) {
   PopupXmlTwoButton::open(
-      {.kind = giveGiftQuestion,
-       .script = "UI_Resources/popup_gift.xml",
+      {.script = "UI_Resources/popup_gift.xml",
        .addContent =
            [gift, reaction](PopupXmlTwoButton& popup) {
              popup.addText(gift.name, 10, {101, 44, 13}, {210, 215});

@@ -16,7 +16,7 @@ struct Confirmation {
     int frameMilliseconds = 0;
   };
 
-  int kind;  // the question's number
+  int kind = 0;  // the question's number; only needed if it is opened by that number
   std::string title = {};
   std::string message = {};
   const char* okCaption = "확인";

@@ -31,7 +31,7 @@ struct MessageText {
 /// A message whose layout comes from a script. The callbacks must not capture pointers to what the message is about,
 /// because it may have been deleted when the player answers. Capture values and ids instead.
 struct XmlMessage {
-  int kind;            // the message's number
+  int kind = 0;        // the message's number; only needed if it is opened by that number
   const char* script;  // the file with the layout
   MessageText title = {};
   MessageText message = {};

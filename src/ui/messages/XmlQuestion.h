@@ -16,7 +16,7 @@ struct XmlQuestion {
     std::function<void()> onChosen = nullptr;
   };
 
-  int kind;                                           // the question's number
+  int kind = 0;  // the question's number; only needed if it is opened by that number
   const char* script = "UI_Resources/popup_non.xml";  // the file with the layout
   MessageText title = {};
   MessageText message = {};

@@ -6,16 +6,9 @@
 #include "src/data/ZupGameData.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 
-namespace {
-
-enum { tooFewHearts = 36, tooLittleDecoration = 43 };
-
-}  // namespace
-
 void shortages::showTooFewHearts(int missing) {
   PopupXmlOneButton::open(
-      {.kind = tooFewHearts,
-       .script = smallMessage::scriptWithHeart,
+      {.script = smallMessage::scriptWithHeart,
        .title = {smallMessage::raisedFirstLine, "하트가 부족하여 구매할 수 없습니다.", 12},
        .message = {smallMessage::raisedSecondLine, "더 많은 친구를 사귀어 하트를 모아보세요!", 12},
        .addContent = [missing](PopupXmlOneButton& popup) {
@@ -37,8 +30,7 @@ std::string adviceFor(int missing) {
 }  // namespace
 
 void shortages::showTooLittleDecoration(int missing) {
-  PopupXmlOneButton::open({.kind = tooLittleDecoration,
-                           .script = smallMessage::script,
+  PopupXmlOneButton::open({.script = smallMessage::script,
                            .title = {smallMessage::raisedFirstLine, "샵 꾸미기 점수가 부족하여 구매할 수 없습니다."},
                            .message = {smallMessage::raisedSecondLine, adviceFor(missing)},
                            .addContent = [missing](PopupXmlOneButton& popup) {

@@ -43,8 +43,7 @@ std::string dateText(const std::string& yymmdd) {
 void PopupProfile::open(Kind kind, bool isVisited) { (new PopupProfile(kind, isVisited))->createAndShow(); }
 
 PopupProfile::PopupProfile(Kind kind, bool isVisited)
-    : PopupXmlTwoButton({.kind = kind,
-                         .script = "UI_social/pirko_profile_popup.xml",
+    : PopupXmlTwoButton({.script = "UI_social/pirko_profile_popup.xml",
                          .ok = {kind == own      ? "정보수정"
                                 : kind == edited ? "완료"
                                                  : "친구샵 방문"}}),

@@ -20,11 +20,10 @@ const Screen recommendationScreen({.state = inFront::recommendation, .hud = Scre
                                    }});
 
 /// A message about the cash for a recommendation. Its first line is the person's name, followed by `text`, which
-/// begins with the title 님 (Mr. or Ms.). All these messages have the same number, because no code looks for it.
+/// begins with the title 님 (Mr. or Ms.).
 XmlMessage bonusMessage(const std::string& name, const char* text, const char* cash,
                         const std::function<void(Popup& popup)>& addMore) {
-  return {.kind = inFront::recommendation,
-          .script = "UI_Resources/popup_recommend_cash.xml",
+  return {.script = "UI_Resources/popup_recommend_cash.xml",
           .addContent =
               [=](Popup& popup) {
                 constexpr float width = 236;
@@ -49,8 +48,7 @@ XmlMessage recommendedPlayerMessage(const recommendFriendinfo& newcomer) {
 }  // namespace
 
 void recommendMessages::showNicknameMissing(const std::function<void()>& onOk) {
-  Popup::open({.kind = inFront::recommendation,
-               .script = smallMessage::script,
+  Popup::open({.script = smallMessage::script,
                .message = {{.position = {138, 96}}, "닉네임을 입력해 주세요.", 11},
                .onOk = onOk,
                .state = inFront::recommendation});

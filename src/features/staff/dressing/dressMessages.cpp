@@ -7,8 +7,6 @@
 namespace {
 
 constexpr TextPlace questionPlace{.position = {138, 110}};
-// Each question needs a number (XmlQuestion::kind), but the game never searches for these two.
-enum { buyClothesQuestion = 61, finishCharacterQuestion = 62 };
 
 const XmlMessages messages({{.kind = dressMessages::clothesNotChanged,
                              .script = smallMessage::script,
@@ -26,8 +24,7 @@ void askWithPrice(const char* question, const OutfitChange& purchase, int popula
     addNumber(purchase.price(Money::cash).amount, 140);
     addNumber(popularity, 213);
   };
-  PopupXmlTwoButton::open({.kind = buyClothesQuestion,
-                           .script = "UI_Resources/popup_S21.xml",
+  PopupXmlTwoButton::open({.script = "UI_Resources/popup_S21.xml",
                            .message = {{.position = {138, 113}}, question, 12},
                            .addContent = showPrice,
                            .ok = {"구매", [=] { purchase.send(); }}});
@@ -44,8 +41,7 @@ void dressMessages::askToBuyAll(const OutfitChange& purchase, int popularity) {
 }
 
 void dressMessages::askToFinishCharacter(const std::function<void()>& onOk) {
-  PopupXmlTwoButton::open({.kind = finishCharacterQuestion,
-                           .script = "UI_Resources/popup_S20.xml",
+  PopupXmlTwoButton::open({.script = "UI_Resources/popup_S20.xml",
                            .message = {questionPlace, "캐릭터 만들기를 완료하시겠습니까?", 14},
                            .ok = {"확인", onOk}});
 }

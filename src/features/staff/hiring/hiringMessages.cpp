@@ -16,9 +16,6 @@ namespace {
 
 using namespace plainQuestion;
 
-// Each question needs a number (XmlQuestion::kind), but the game never searches for these three.
-enum { buyClerkQuestion = 9, hireClerkQuestion = 10, fireClerkQuestion = 11 };
-
 /// What the tutorial's arrow points at on the staff screen.
 enum ArrowStep { atClerkCard = 0, atCloseButton = 1, atOkButton = 2 };
 
@@ -75,8 +72,7 @@ void hiringMessages::askToBuy(const NpcData& npc, int cardIndex) {
     popup.addText(npc.nickname, 14, textColors::brown, namePosition);
     popup.addPrice(npc.price(), pricePosition);
   };
-  askWithArrow({.kind = buyClerkQuestion,
-                .title = {title, "점원 구매", 14},
+  askWithArrow({.title = {title, "점원 구매", 14},
                 .message = {{.position = questionPosition}, "NPC 점원을 구매하시겠어요?", 14},
                 .addContent = showNameAndPrice,
                 .ok = {"구매", [npcId = npc.npc_id, cardIndex] { buyClerk(npcId, cardIndex); }},
@@ -84,8 +80,7 @@ void hiringMessages::askToBuy(const NpcData& npc, int cardIndex) {
 }
 
 void hiringMessages::askToHire(int clerkId, int job, const std::string& clerkName, int cardIndex) {
-  askWithArrow({.kind = hireClerkQuestion,
-                .title = {title, "점원 고용", 14},
+  askWithArrow({.title = {title, "점원 고용", 14},
                 .message = {lowerLine, "NPC 점원을 고용하시겠어요?", 14},
                 .addContent =
                     [clerkName](PopupXmlTwoButton& popup) {
@@ -101,8 +96,7 @@ void hiringMessages::askToHire(int clerkId, int job, const std::string& clerkNam
 
 void hiringMessages::askToFire(int clerkId, const std::string& clerkName, int cardIndex) {
   constexpr int noJob = 0;
-  PopupXmlTwoButton::open({.kind = fireClerkQuestion,
-                           .title = {title, "점원 해고", 14},
+  PopupXmlTwoButton::open({.title = {title, "점원 해고", 14},
                            .message = {lowerLine, "NPC 점원을 해고하시겠어요?", 12},
                            .addContent =
                                [clerkName](PopupXmlTwoButton& popup) {

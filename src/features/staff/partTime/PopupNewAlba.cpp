@@ -28,8 +28,7 @@ void PopupNewAlba::announceJobs(int licenceSetNumber) {
   TrainingManager::List jobs = TrainingManager::getInstance()->getItemBySetNum(licenceSetNumber);
   if (jobs.size() > maxJobs) jobs.resize(maxJobs);
   if (jobs.empty()) return;
-  PopupXmlOneButton::open({.kind = inFront::newJobs,
-                           .script = "UI_Resources/popup_alba_open.xml",
+  PopupXmlOneButton::open({.script = "UI_Resources/popup_alba_open.xml",
                            .title = {{.position = {140, 224}, .color = {255, 255, 255}},
                                      jobs.size() == 1 ? "새로운 알바 오픈!!" : "새로운 알바 2종 오픈!!",
                                      14},

@@ -48,8 +48,7 @@ void PopupTrainingLevelUp::announceBetterPay(int jobNumber) {
   if (!job || player().getM_level() < SubMenuCapData::getInstance()->training) return;
   // Pop-ups in front of the licence screen don't matter here.
   const bool isLicenceScreenOpen = popups::stateBehindAllPopups() == inFront::licences;
-  PopupXmlOneButton::open({.kind = inFront::betterJob,
-                           .script = "UI_Resources/popup_alba_upgrade.xml",
+  PopupXmlOneButton::open({.script = "UI_Resources/popup_alba_upgrade.xml",
                            .title = {title, "알바 등급이 상승했습니다!", 13},
                            .message = {{.position = {140, 193}}, "알바 완료시 보상이 증가해요.", 11},
                            .addContent =
@@ -67,8 +66,7 @@ void PopupTrainingLevelUp::announceBetterPay(int jobNumber) {
 }
 
 void PopupTrainingLevelUp::askToDoJob(const InvenTrainingInfo& job) {
-  PopupXmlTwoButton::open({.kind = inFront::partTimeJobs,
-                           .script = "UI_Resources/popup_L8.xml",
+  PopupXmlTwoButton::open({.script = "UI_Resources/popup_L8.xml",
                            .title = {title, "친구에게 알바를 요청 하시겠어요?", 13},
                            .message = {{.position = {140, 77}}, job.row->TrainningName, 12},
                            .addContent =

@@ -52,8 +52,7 @@ void PopupTrainingReceipt::announceFinishedJob(Kind kind, const TrainingRequest&
     popup.addText(request.row->TrainningName, 11, textColors::brown, {184, 101});
     addReward(popup, request);
   };
-  // Each message needs a `kind`, but it changes nothing in this pop-up.
-  PopupXmlOneButton::open({.kind = kind, .script = "UI_Resources/popup_alba.xml", .addContent = show, .onOk = [=] {
+  PopupXmlOneButton::open({.script = "UI_Resources/popup_alba.xml", .addContent = show, .onOk = [=] {
                              if (isWorker) ZupSendDataTraining::callDataTrainingGreceipt(request);
                              else ZupSendDataTraining::callDataTrainingComplete(request);
                            }});

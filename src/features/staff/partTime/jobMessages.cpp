@@ -10,8 +10,6 @@ namespace {
 
 using namespace plainQuestion;
 
-constexpr int registerJobQuestion = 8;
-
 const NumberedMessages messages({{.kind = jobMessages::jobRequestFailed,
                                   .message = "알바를 요청하지 못했어요.\n잠시 후 다시 시도해 주세요."}});
 
@@ -19,8 +17,7 @@ const NumberedMessages messages({{.kind = jobMessages::jobRequestFailed,
 
 void jobMessages::askToRegister(const TrainingData& job) {
   PopupXmlTwoButton::open(
-      {.kind = registerJobQuestion,
-       .title = {title, "알바 등록", 13},
+      {.title = {title, "알바 등록", 13},
        .message = {upperLine, "알바를 등록하시겠어요?", 12},
        .addContent =
            [cost = Price{job.Pricetype, job.Price}](auto& popup) {
