@@ -68,7 +68,7 @@ void UIEmployees::addWingsButton() {
 
 void UIEmployees::openWingsShop() { Screen::openWithReturn(inFront::wingsShop); }
 
-bool UIEmployees::isSortLocked() const { return staffButton::isLockedByTutorial(staffButton::sorting); }
+bool UIEmployees::isSortLocked() const { return isOnlyHiringAllowed(); }
 
 void UIEmployees::onEnter() {
   UISortedScreen::onEnter();

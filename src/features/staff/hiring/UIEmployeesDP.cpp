@@ -215,7 +215,6 @@ void UIEmployeesDP::onMainButtonTapped() {
 }
 
 void UIEmployeesDP::askToBuy() {
-  if (staffButton::isLockedByTutorial(staffButton::hire)) return;
   // A special clerk only stays for some days, which begin with the purchase. So there has to be a free place at once.
   if (isSpecial() && StaffCount::current().isFullForSpecialClerks()) return PopupNotice::sayStaffIsFull();
   // Each clerk has a price either in gold or in cash. The table leaves the other one empty, and an empty price can
@@ -226,13 +225,12 @@ void UIEmployeesDP::askToBuy() {
 }
 
 void UIEmployeesDP::askToHire() {
-  if (staffButton::isLockedByTutorial(staffButton::hire)) return;
   if (StaffCount::current().isFull()) return PopupNotice::sayStaffIsFull();
   hiringMessages::askToHire(clerk_->id, people::hairStylist, npc_.nickname, cardIndex_);  // the clerk's first job
 }
 
 void UIEmployeesDP::onFireTapped() {
-  if (isSpecial() || staffButton::isLockedByTutorial(staffButton::fire)) return;
+  if (isSpecial() || isOnlyHiringAllowed()) return;
   if (hasFinishedWork()) hiringMessages::askToFire(clerk_->id, npc_.nickname, cardIndex_);
   else PopupXmlOneButton::open(hiringMessages::tooBusyToLeave);
 }
@@ -242,7 +240,7 @@ void UIEmployeesDP::onDressTapped() {
 }
 
 void UIEmployeesDP::openDressShop() {
-  if (staffButton::isLockedByTutorial(isMaster() ? staffButton::dressMaster : staffButton::dress)) return;
+  if (isOnlyHiringAllowed()) return;
   const auto& clerks = Shop::shown().clerks;
   const auto clerk = std::ranges::find(clerks, npc_.npc_id, &Clerk::npcId);
   if (clerk == clerks.end()) return;
@@ -251,8 +249,7 @@ void UIEmployeesDP::openDressShop() {
 }
 
 void UIEmployeesDP::onJobTapped() {
-  // The tutorial locks all jobs at the same time, so it is enough to test one of them.
-  if (staffButton::isLockedByTutorial(staffButton::hairJob)) return;
+  if (isOnlyHiringAllowed()) return;
   playEffect(ZupSoundManager::click);
   if (jobBubble_ && jobBubble_->parent()) return jobBubble_->removeFromParent();
   jobBubble_ = new UIEmployeesJobs(clerk_->job, [this](const ClerkJob& job) { changeJob(job); });
@@ -261,7 +258,6 @@ void UIEmployeesDP::onJobTapped() {
 }
 
 void UIEmployeesDP::changeJob(const ClerkJob& job) {
-  if (staffButton::isLockedByTutorial(job.button)) return;
   if (!hasFinishedWork()) {
     PopupXmlOneButton::open(hiringMessages::tooBusyForNewJob);
   } else if (!job.isUnlocked()) {

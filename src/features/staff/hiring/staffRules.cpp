@@ -7,9 +7,9 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Levels.h"
 
-bool staffButton::isLockedByTutorial(int button) {
-  constexpr int staffScreen = 4;  // the tutorial's number for the staff screen
-  return QuestBook::getInstance()->HoldMenuInBtnForQuest(staffScreen, button);
+bool isOnlyHiringAllowed() {
+  constexpr int staffScreen = 4, anyOtherButton = 1;  // the tutorial's numbers
+  return QuestBook::getInstance()->HoldMenuInBtnForQuest(staffScreen, anyOtherButton);
 }
 
 int ClerkJob::requiredLevel() const { return LevelDataManager::getInstance()->getJobLevel(jobFamily); }

@@ -6,17 +6,13 @@
 
 // Rules for the staff screen (UIEmployees), its cards, and the bubble in which the player chooses a job.
 
-/// The tutorial's numbers for the buttons of the staff screen.
-namespace staffButton {
-enum { dressMaster = 1, fire = 2, dress = 3, hire = 4, hairJob = 5, nailJob = 6, otherJobs = 7, sorting = 8 };
-bool isLockedByTutorial(int button);
-}  // namespace staffButton
+/// Whether the tutorial locks everything on the staff screen except hiring.
+bool isOnlyHiringAllowed();
 
 /// A job that a clerk can be given.
 struct ClerkJob {
   int number;     // a people::Job
   int jobFamily;  // 0 for hair, 1 for make-up, 2 for nails and 3 for body care
-  int button;     // a staffButton
   const char* title;
   const char* badge;  // picture next to the title
   const char* buttonPicture;
@@ -28,14 +24,12 @@ struct ClerkJob {
 };
 
 /// All jobs, in the order of their buttons.
-inline constexpr std::array clerkJobs{ClerkJob{people::hairStylist, 0, staffButton::hairJob, "헤어 디자이너",
-                                               "job_icon_hair-hd", "job_hair_off-hd", "job_hair-hd"},
-                                      ClerkJob{people::nailArtist, 2, staffButton::nailJob, "네일 아티스트",
-                                               "job_icon_nail-hd", "job_nailart_off-hd", "job_nailart-hd"},
-                                      ClerkJob{people::makeupArtist, 1, staffButton::otherJobs, "메이크업 아티스트",
-                                               "job_icon_makeup-hd", "job_makeup_off-hd", "job_makeup2-hd"},
-                                      ClerkJob{people::therapist, 3, staffButton::otherJobs, "바디케어 매니져",
-                                               "job_icon_body-hd", "job_body_off-hd", "job_body-hd"}};
+inline constexpr std::array clerkJobs{
+    ClerkJob{people::hairStylist, 0, "헤어 디자이너", "job_icon_hair-hd", "job_hair_off-hd", "job_hair-hd"},
+    ClerkJob{people::nailArtist, 2, "네일 아티스트", "job_icon_nail-hd", "job_nailart_off-hd", "job_nailart-hd"},
+    ClerkJob{people::makeupArtist, 1, "메이크업 아티스트", "job_icon_makeup-hd", "job_makeup_off-hd",
+             "job_makeup2-hd"},
+    ClerkJob{people::therapist, 3, "바디케어 매니져", "job_icon_body-hd", "job_body_off-hd", "job_body-hd"}};
 
 /// The number of clerks in the shop, without the shop master.
 struct StaffCount {
