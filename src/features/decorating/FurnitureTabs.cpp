@@ -90,16 +90,13 @@ std::vector<InvenFurnitureInfo*> furnitureTabs::piecesInStorage(int tab, int kin
 }
 
 int furnitureTabs::newestAllowedIndex(const FurnituresManager::List& pieces) {
-  // `sortNumber` is the level from which a piece is sold.
-  const auto lastAllowedIndex = [&](bool onlyNew) {
-    // Index 0 needn't be checked, because it is also the result if no other piece is found.
-    for (size_t i = pieces.size(); i-- > 1;)
-      if (pieces[i]->sortNumber <= player().getM_level() && (pieces[i]->newFlag == 1 || !onlyNew))
-        return static_cast<int>(i);
-    return 0;
-  };
-  const int newest = lastAllowedIndex(/*onlyNew=*/true);
-  return newest ? newest : lastAllowedIndex(/*onlyNew=*/false);
+  int newest = 0, last = 0;
+  for (int i = 0; i < static_cast<int>(pieces.size()); ++i) {
+    if (pieces[i]->sortNumber > player().getM_level()) continue;  // `sortNumber` is the level from which it is sold
+    last = i;
+    if (pieces[i]->newFlag == 1) newest = i;
+  }
+  return newest ? newest : last;
 }
 
 FurnitureCount FurnitureCount::of(int kind) {
