@@ -85,7 +85,5 @@ void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
   player().reduceCash(data.at(2).asAmount());
   payGoldForExtension(size);
   UIDecoShop::processAfterShopExtend(size);
-  QuestBook* quests = QuestBook::getInstance();
-  if (quests->IsLiveQuestKind(QuestKind::shopExtended))
-    quests->Change_Quest_Value(QuestKind::shopExtended, player().shopExtensionStep, 1);
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::shopExtended, player().shopExtensionStep, 1);
 }

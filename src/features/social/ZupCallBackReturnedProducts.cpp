@@ -32,7 +32,6 @@ void ZupCallBackBeautyProducts::callBackReviveMtrlShelf(const Reply& reply) {
   constexpr int goldReward = 1000;
   constexpr Point dropPosition{200, 100};
   EffectManager::dropAndSave({{Reward::friendHelpGold, goldReward}}, dropPosition);
-  QuestBook& quests = *QuestBook::getInstance();
-  if (quests.IsLiveQuestKind(QuestKind::deliverySaved)) quests.Change_Quest_Value(QuestKind::deliverySaved, 0, 1);
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::deliverySaved, 0, 1);
   offerMessage(ownerId);
 }

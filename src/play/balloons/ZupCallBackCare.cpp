@@ -60,8 +60,7 @@ void ZupCallBackCare::callBackFriendCare(const Reply& reply) {
   constexpr size_t yymmddLength = 6;
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownOwnerMemberNo);
   if (owner) owner->strCareTime = reply["sdata"]["dttm"].asText().substr(0, yymmddLength);
-  QuestBook& quests = *QuestBook::getInstance();
-  if (quests.IsLiveQuestKind(QuestKind::friendCaredFor)) quests.Change_Quest_Value(QuestKind::friendCaredFor, 0, 1);
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::friendCaredFor, 0, 1);
 }
 
 void ZupCallBackCare::callBackHomeCareReward(const Reply& reply) {

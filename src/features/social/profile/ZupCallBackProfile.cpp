@@ -87,10 +87,8 @@ void callBackGetUserProfile(const Reply& reply) {
 
 void callBackSaveUserProfile(const Reply& reply) {
   if (!reply.ok()) return showRefusal("프로필을 저장하지 못했어요.");
-  QuestBook& quests = *QuestBook::getInstance();
   // `m_diaryMent` is the greeting on the profile card.
-  if (!platform().m_diaryMent.empty() && quests.IsLiveQuestKind(QuestKind::profileSaved))
-    quests.Change_Quest_Value(QuestKind::profileSaved, 0, 1);
+  if (!platform().m_diaryMent.empty()) QuestBook::getInstance()->Change_Quest_Value(QuestKind::profileSaved, 0, 1);
 }
 
 void callBackSaveUserPhoto(const Reply& reply) {
