@@ -8,8 +8,6 @@
 
 namespace {
 
-GameSceneDeco* currentGameSceneDeco() { return GameSceneDeco::current(); }
-
 /// Lets lower layers use the furnishing mode. Passes their calls on to the current GameSceneDeco, if the shop is
 /// being furnished.
 class FurnishingMode final : public Decorating {
@@ -19,18 +17,18 @@ class FurnishingMode final : public Decorating {
     if (decoButton::isLockedByTutorial(decoButton::relocate) || ZupSendDataUser::isScreenWaitingForSave()) return;
     playEffect(ZupSoundManager::openedOrClosed);
     GameSceneDeco::begin();
-    if (currentGameSceneDeco()) currentGameSceneDeco()->startRelocateMode();
+    if (GameSceneDeco::current()) GameSceneDeco::current()->startRelocateMode();
   }
   void openFurnitureShopAtTab(int tab) override {
     constexpr int forgetView = 1;  // the last view is only restored while the player continues to furnish
     Screen::open(inFront::furnitureShop, {tab, forgetView});
   }
   void saveForBackground() override {  // called when the application goes to the background
-    if (!currentGameSceneDeco()) return;
+    if (!GameSceneDeco::current()) return;
     shopSave::saveLayout();
     // During the save, a piece that isn't bought yet is removed from the map for a moment. It comes back with a new
     // picture, which has to be sorted into the drawing order.
-    currentGameSceneDeco()->updateHeldPiece();
+    GameSceneDeco::current()->updateHeldPiece();
   }
   void endAtOnce() override {
     shopSave::resendUnconfirmedSave();
@@ -38,19 +36,19 @@ class FurnishingMode final : public Decorating {
   }
 
   void touchBegan(Point point) override {
-    if (currentGameSceneDeco()) currentGameSceneDeco()->touchBegan(point);
+    if (GameSceneDeco::current()) GameSceneDeco::current()->touchBegan(point);
   }
   void touchMoved(Point point) override {
-    if (currentGameSceneDeco()) currentGameSceneDeco()->touchMoved(point);
+    if (GameSceneDeco::current()) GameSceneDeco::current()->touchMoved(point);
   }
   void stopCarrying() override {
-    if (currentGameSceneDeco()) currentGameSceneDeco()->stopCarrying();
+    if (GameSceneDeco::current()) GameSceneDeco::current()->stopCarrying();
   }
   void touchEnded(Point point) override {
-    if (currentGameSceneDeco()) currentGameSceneDeco()->touchEnded(point);
+    if (GameSceneDeco::current()) GameSceneDeco::current()->touchEnded(point);
   }
   bool isDisableMapTileMove() const override {
-    return currentGameSceneDeco() && currentGameSceneDeco()->isDisableMapTileMove();
+    return GameSceneDeco::current() && GameSceneDeco::current()->isDisableMapTileMove();
   }
 } furnishingMode;
 
