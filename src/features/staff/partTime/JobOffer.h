@@ -8,15 +8,14 @@
 /// A part-time job on the jobs screen. It is a copy of the player's data, because the server's replies can replace
 /// these data while the player looks at the list.
 struct JobOffer {
-  // The game only compares these numbers, so the gap has no meaning.
   enum State {
-    lastRequestFinished = 0,  // registered; a friend has done it, and no other friend waits for an answer
-    unavailable = 1,          // the player has no licence of the set that the job belongs to
-    canBeRegistered = 2,      // the player can pay to offer it to friends
-    registered = 3,           // offered, but no friend has asked for it
-    askedFor = 4,             // a friend has asked for it and waits for an answer
-    inFriendsShop = 6,        // any job in the shop of the friend who is visited
-    beingDone = 7,            // a friend is doing it
+    lastRequestFinished,  // registered; a friend has done it, and no other friend waits for an answer
+    unavailable,          // the player has no licence of the set that the job belongs to
+    canBeRegistered,      // the player can pay to offer it to friends
+    registered,           // offered, but no friend has asked for it
+    askedFor,             // a friend has asked for it and waits for an answer
+    inFriendsShop,        // any job in the shop of the friend who is visited
+    beingDone,            // a friend is doing it
   };
 
   static JobOffer forOwnShop(const TrainingData& job);
