@@ -7,6 +7,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/net/QJCurl.h"
 #include "src/net/Session.h"
+#include "src/platform/cPatchManager.h"
 #include "src/play/ActivitySave.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/ZupBaseLayer.h"
@@ -99,6 +100,11 @@ void NetworkLock::update() {
   // Replies normally unlock the touches, but none will come any more. So they are unlocked here. Otherwise the player
   // couldn't close pop-ups that lie in front of the message.
   playState.areTouchesLocked = playState.isRequestPending = false;
-  PopupManager::sharedManager()->pushPopupOneButton(isLate ? PopupManager::networkTrouble
-                                                           : PopupManager::serverUnreachable);
+  if (isLate) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
+  // `isConnected` is also false if the device has no room for a shop's files.
+  const bool isStorageFull =
+      playState.gameState == PlayState::downloading && cPatchManager::GetInstance()->isStorageFull();
+  PopupManager::sharedManager()->pushPopupOneButton(
+      PopupManager::serverUnreachable,
+      isStorageFull ? "저장 공간이 부족해요.\n어플은 지우지 말고 공간을 비운 뒤\n게임을 다시 시작해 주세요." : "");
 }

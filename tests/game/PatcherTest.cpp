@@ -8,10 +8,12 @@
 #include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Settings.h"
+#include "host/robot/finger.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/app/paths.h"
 #include "src/data/Account.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/launch/MenuScene.h"
 #include "src/net/QJCurl.h"
@@ -20,6 +22,7 @@
 #include "src/platform/initialFiles.h"
 #include "src/platform/resources.h"
 #include "src/play/GameScene.h"
+#include "src/play/NetworkLock.h"
 #include "src/ui/icons.h"
 #include "tests/Archive.h"
 #include "tests/ResourceTree.h"
@@ -408,6 +411,16 @@ TEST_F(PictureDownloads, GameEndsOnlyIfAFileOfTheShopIsMissing) {
   screen->requestInBatch("c.png");
   patcher->changeState(cPatchManager::ePatchState_Download_SyncData);
   EXPECT_TRUE(waitFor([] { return !QJCurl::isConnected; }));
+
+  QJCurl::isConnected = true;
+  PlayState::current().gameState = PlayState::downloading;
+  files::write(ZupUtility::getResourceFilePath("/Tile/chair.png", "x"), "");  // the picture can't replace this folder
+  screen->requestInBatch("chair.png");
+  patcher->changeState(cPatchManager::ePatchState_Download_SyncData);
+  EXPECT_TRUE(waitFor([] { return !QJCurl::isConnected; }));
+  const Ptr<NetworkLock> lock = new NetworkLock;
+  lock->update();
+  EXPECT_TRUE(finger::containsText(stage.scene(), "저장 공간")) << "a full device must not look like a lost server";
 }
 
 TEST_F(PictureDownloads, NextShopDoesNotWaitForPicturesOfScreens) {
