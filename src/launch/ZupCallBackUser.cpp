@@ -29,6 +29,7 @@
 #include "src/launch/MenuScene.h"
 #include "src/launch/ZupSendDataSignIn.h"
 #include "src/launch/resumeGame.h"
+#include "src/net/Refused.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
@@ -177,6 +178,7 @@ void ZupCallBackUser::callBackGameInit(const Reply& reply) {
     playMessages::showOverLoadingScreen(PopupXmlTwoButton::open(socialMessages::keepAccountQuestion));
   else if (reply.code() == leftToday)
     playMessages::showOverLoadingScreen(PopupXmlOneButton::open(socialMessages::tooEarlyToRejoin));
+  else if (reply.code() == refused::maintenance) playMessages::showFinalMessage("점검 중 입니다.");
   else PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
 }
 

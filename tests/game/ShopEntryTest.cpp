@@ -475,6 +475,10 @@ TEST_F(ShopEntry, MessageIsShownIfThePlayersShopCannotBeLoaded) {
     EXPECT_EQ(player.userId(), 0);
     PopupManager::sharedManager()->popPopup();
   }
+  returnToTitle();
+  server.setFault("init", {Fault::refused, refused::maintenance});
+  enter();
+  EXPECT_TRUE(stage.waitFor([&] { return isShown("점검 중 입니다."); }));
 }
 
 TEST_F(ShopEntry, InvalidRepliesChangeOnlyWhatTheServerHasCharged) {
