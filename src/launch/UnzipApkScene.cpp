@@ -77,7 +77,9 @@ void UnzipApkScene::setProgressInfo(int count) {
 }
 
 /// Creates the marker file. updateProgress() then opens the title screen.
-void UnzipApkScene::unzipApkComplete() { files::write(markerFile(), ""); }
+void UnzipApkScene::unzipApkComplete() {
+  if (!files::write(markerFile(), "")) unzipApkError();
+}
 
 void UnzipApkScene::unzipApkError() {
   unpacker_ = nullptr;
