@@ -30,10 +30,8 @@ struct Page {
 namespace {
 
 constexpr int pageSize = 2048;
-/// The greatest width or height, and the greatest number of pixels, of a picture on a shared page. With the present
-/// values, the second limit excludes nothing that the first one allows.
+/// The greatest width or height of a picture on a shared page.
 constexpr int maxSharedSide = 512;
-constexpr int maxSharedPixels = 512 * 512;
 /// The width and height of an area are multiples of this number. So when the text of a label changes, the new picture
 /// often needs an area of the same size as the old one.
 constexpr int areaStep = 16;
@@ -123,8 +121,7 @@ GpuTexture* addToOwnPage(const Pixels& pixels) {
 
 GpuTexturePtr makeGpuTexture(const Pixels& pixels) {
   if (!sdlScreen().renderer || pixels.rgba.empty()) return nullptr;
-  const bool isSmall =
-      std::max(pixels.width, pixels.height) <= maxSharedSide && pixels.width * pixels.height <= maxSharedPixels;
+  const bool isSmall = std::max(pixels.width, pixels.height) <= maxSharedSide;
   // Without a graphics card there are no draw calls to save, and it would take long to create a large shared page.
   const bool isShared = isSmall && !sdlScreen().isSoftwareRenderer;
   return GpuTexturePtr(isShared ? addToSharedPage(pixels) : addToOwnPage(pixels));
