@@ -207,26 +207,21 @@ void Canvas::drawBox(const Texture& texture, const Rect& textureArea, Size size,
   const auto toOutput = [&](float x, float y) { return view.toOutput(toWindow.apply({x, y})); };
   const SDL_FPoint topLeft = roundToPixels(toOutput(0, size.height));
   const SDL_FPoint bottomRight = roundToPixels(toOutput(size.width, 0));
+  const bool isAligned = toWindow.isAxisAligned();
   // Pictures outside the visible area are left out, so that they don't have to be decoded.
-  if (toWindow.isAxisAligned() && !view.shows(topLeft, bottomRight)) return;
+  if (isAligned && !view.shows(topLeft, bottomRight)) return;
   if (canvas.reportTexture) return canvas.reportTexture(texture);
   if (!texture.gpuTexture()) return;
   const GpuTexture& gpuTexture = *texture.gpuTexture();
-  if (!toWindow.isAxisAligned()) {
-    const Box box{toOutput(0, size.height), toOutput(size.width, size.height), toOutput(size.width, 0),
-                  toOutput(0, 0)};
-    if (sdlScreen().isSoftwareRenderer) {
-      if (!canvas.vertices.empty()) flushCanvas();  // draws what is behind this picture
-      if (copyRotatedBox(gpuTexture, textureArea, box, look)) return;
-    }
-    return addBoxToBatch(gpuTexture, textureArea, box, look);
-  }
+  const Box box = isAligned ? Box{topLeft, {bottomRight.x, topLeft.y}, bottomRight, {topLeft.x, bottomRight.y}}
+                            : Box{toOutput(0, size.height), toOutput(size.width, size.height),
+                                  toOutput(size.width, 0), toOutput(0, 0)};
   if (sdlScreen().isSoftwareRenderer) {
-    if (!canvas.vertices.empty()) flushCanvas();  // draws what is behind this picture
-    return copyBox(gpuTexture, textureArea, topLeft, bottomRight, look);
+    flushCanvas();  // draws what is behind this picture
+    if (isAligned) return copyBox(gpuTexture, textureArea, topLeft, bottomRight, look);
+    if (copyRotatedBox(gpuTexture, textureArea, box, look)) return;
   }
-  addBoxToBatch(gpuTexture, textureArea,
-                {topLeft, {bottomRight.x, topLeft.y}, bottomRight, {topLeft.x, bottomRight.y}}, look);
+  addBoxToBatch(gpuTexture, textureArea, box, look);
 }
 
 void Canvas::drawTriangles(const Texture& texture, std::span<const Corner> triangles, const Transform& toWindow,
