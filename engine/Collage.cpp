@@ -154,15 +154,6 @@ void drawBehind(Pixels& combined, const Pixels& croppedPixels, const Collage::Pi
   }
 }
 
-/// Divides the colours by their opacity. The colours were multiplied by it to combine the pieces, but a texture needs
-/// the original colours.
-void unpremultiply(Pixels& pixels) {
-  for (size_t i = 0; i < pixels.rgba.size(); i += 4)
-    if (const int opacity = pixels.rgba[i + 3]; opacity > 0 && opacity < 255)
-      for (size_t channel = i; channel < i + 3; ++channel)
-        pixels.rgba[channel] = static_cast<uint8_t>(std::min(pixels.rgba[channel] * 255 / opacity, 255));
-}
-
 struct FinishedPicture {
   Ptr<Texture> texture;
   Point corner;  // the bottom left of the picture, in pixels of the canvas from the collage's origin
@@ -273,7 +264,7 @@ void Collage::combinePieces() {
       drawBehind(combined, cropped.halfSizePixels, *piece, toCombined * Transform{2, 0, 0, 2, 0, 0});
     else drawBehind(combined, cropped.pixels, *piece, toCombined);
   }
-  unpremultiply(combined);
+  combined.divideByOpacity();
   combinedPicture_ = new Texture(Pixels());
   combinedPicture_->replacePicture(combined);  // unlike the constructor, this keeps no copy of the pixels
 }

@@ -27,6 +27,9 @@ struct Pixels {
   /// Gives transparent pixels the colour of a visible neighbour. Most transparent pixels are black, and scaling would
   /// otherwise draw a dark line around the picture. For pictures from files this is done already.
   void colorTransparentPixels();
+  /// Divides the colours by their opacity. Drawing on a transparent background has multiplied them by it, but a
+  /// texture needs the original colours.
+  void divideByOpacity();
 
   /// The largest allowed width and height of a picture, unless a caller of fromBytes() sets another limit.
   static constexpr unsigned maxSide = 4096;

@@ -298,12 +298,6 @@ Pixels Canvas::endPicture() {
   SDL_SetRenderTarget(sdlScreen().renderer, state().pictures.empty() ? nullptr : state().pictures.back().target);
   updateViewport();
   applyClip();
-  // On a transparent background, blending has multiplied the colours by their opacity. Textures need the original
-  // colours.
-  for (size_t i = 0; i < pixels.rgba.size(); i += 4) {
-    const int opacity = pixels.rgba[i + 3];
-    for (size_t channel = i; opacity > 0 && channel < i + 3; ++channel)
-      pixels.rgba[channel] = static_cast<uint8_t>(std::min(255, pixels.rgba[channel] * 255 / opacity));
-  }
+  pixels.divideByOpacity();
   return pixels;
 }

@@ -202,6 +202,13 @@ void Pixels::colorTransparentPixels() {
   }
 }
 
+void Pixels::divideByOpacity() {
+  for (size_t i = 0; i < rgba.size(); i += 4)
+    if (const int opacity = rgba[i + 3]; opacity > 0 && opacity < 255)
+      for (size_t channel = i; channel < i + 3; ++channel)
+        rgba[channel] = static_cast<uint8_t>(std::min(rgba[channel] * 255 / opacity, 255));
+}
+
 std::optional<Pixels> Pixels::fromFile(const std::string& name) {
   const auto picture = EncodedPicture::read(name);
   return picture ? picture->decode() : std::nullopt;
