@@ -16,18 +16,6 @@ int lengthFromFirstByte(unsigned char firstByte) {
 /// Whether the byte is a later byte of a character, not its first.
 bool isContinuation(char byte) { return (static_cast<unsigned char>(byte) & 0xC0) == 0x80; }
 
-/// Returns the Unicode number of a character.
-char32_t characterAt(std::string_view text, size_t start) {
-  const size_t length = utf8::characterLength(text, start);
-  const auto firstByte = static_cast<unsigned char>(text[start]);
-  if (length == 1) return firstByte < 0x80 ? firstByte : replacementCharacter;
-  // The first byte begins with as many 1 bits as the character has bytes. Each later byte contains six bits of the
-  // number.
-  char32_t number = firstByte & (0x7F >> length);
-  for (size_t i = 1; i < length; ++i) number = number << 6 | (text[start + i] & 0x3F);
-  return number;
-}
-
 /// Adds the character with this Unicode number to a UTF-8 text.
 void append(std::string& text, char32_t number) {
   if (number < 0x80) {
@@ -49,6 +37,17 @@ size_t utf8::characterLength(std::string_view text, size_t start) {
   for (size_t i = 1; i < length; ++i)
     if (!isContinuation(text[start + i])) return 1;
   return length;
+}
+
+char32_t utf8::characterAt(std::string_view text, size_t start) {
+  const size_t length = characterLength(text, start);
+  const auto firstByte = static_cast<unsigned char>(text[start]);
+  if (length == 1) return firstByte < 0x80 ? firstByte : replacementCharacter;
+  // The first byte begins with as many 1 bits as the character has bytes. Each later byte contains six bits of the
+  // number.
+  char32_t number = firstByte & (0x7F >> length);
+  for (size_t i = 1; i < length; ++i) number = number << 6 | (text[start + i] & 0x3F);
+  return number;
 }
 
 std::string_view utf8::truncated(std::string_view text, size_t maxBytes) {

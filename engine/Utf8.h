@@ -9,6 +9,8 @@ namespace utf8 {
 /// Returns how many bytes the character has that begins at the byte `start`: 1 to 4. An invalid byte counts as one
 /// character.
 size_t characterLength(std::string_view text, size_t start);
+/// Returns the Unicode number of the character that begins at the byte `start`, or U+FFFD for an invalid byte.
+char32_t characterAt(std::string_view text, size_t start);
 
 /// The longest beginning of `text` that fits into `maxBytes` without splitting a character.
 std::string_view truncated(std::string_view text, size_t maxBytes);

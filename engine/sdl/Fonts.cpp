@@ -77,13 +77,6 @@ TTF_Font* emojiFont() {
   return font;
 }
 
-/// Returns the Unicode number of a character. In UTF-16, most emojis are a pair of two units.
-uint32_t codePointOf(const std::string& character) {
-  const std::u16string units = utf8::toUtf16(character);
-  if (units.empty()) return 0;
-  return units.size() == 1 ? units[0] : 0x10000u + ((units[0] - 0xD800u) << 10) + (units[1] - 0xDC00u);
-}
-
 /// Part of a line: some text, or an emoji that the font doesn't have.
 struct LinePart {
   std::string text;
@@ -98,7 +91,7 @@ std::vector<LinePart> splitAtEmojis(TTF_Font* font, const std::string& line) {
   std::vector<LinePart> parts;
   for (size_t start = 0; start < line.size(); start += utf8::characterLength(line, start)) {
     const std::string character = line.substr(start, utf8::characterLength(line, start));
-    const uint32_t code = codePointOf(character);
+    const uint32_t code = utf8::characterAt(line, start);
     if (code == joiner || code == emojiVariant) continue;
     if (!TTF_GlyphIsProvided32(font, code) && TTF_GlyphIsProvided32(emojiFont(), code)) {
       parts.push_back({"", code});
