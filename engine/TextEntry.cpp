@@ -72,9 +72,7 @@ void textEntry::typeText(const std::string& letters) {
 void textEntry::eraseLast() {
   if (!acceptsTyping()) return;
   std::string& text = state().question.answerText;
-  size_t lastCharacter = 0;
-  for (size_t start = 0; start < text.size(); start += utf8::characterLength(text, start)) lastCharacter = start;
-  text.resize(lastCharacter);
+  if (!text.empty()) text = utf8::truncated(text, text.size() - 1);
   state().composedBytes = 0;
 }
 
