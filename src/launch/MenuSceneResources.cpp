@@ -45,8 +45,7 @@ void MenuScene::showPercentage() {
 /// Called when the resources are up to date. Prepares play, which starts when the player has closed the notices.
 void MenuScene::prepareStartOfPlay() {
   areResourcesUpdated_ = true;
-  // This restarts the time limit for the downloads, which isn't needed any more.
-  passRepatchNotice();
+  passRepatchNotice();  // also restarts the time limit for the downloads, which isn't needed any more
   timers::stop({this, &MenuScene::loopcheckRepatchTimer});
   // During the downloads, a late reply of the messenger may have changed this state.
   platform().setDRXState(ZMPManager::sessionRunning);

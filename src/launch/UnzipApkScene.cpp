@@ -73,7 +73,7 @@ void UnzipApkScene::updateProgress() {
 
 void UnzipApkScene::setProgressInfo(int count) {
   const int total = unpacker_->getMaxCount();
-  percentLabel_->setText(MakeStr("%d%%", total > 0 ? static_cast<int>(int64_t{count} * 100 / total) : 0));
+  percentLabel_->setText(MakeStr("%d%%", total > 0 ? count * 100 / total : 0));
 }
 
 /// Creates the marker file. updateProgress() then opens the title screen.
