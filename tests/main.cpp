@@ -111,7 +111,7 @@ int main(int argc, char** argv) {
   int count[failed + 1] = {};
   std::string failures;
   const std::vector<std::string> tests = selectedTests();
-  for (int round = 0; round < rounds; ++round)
+  for (int round = 0; round != rounds; ++round)  // without an end if `rounds` is -1
     for (const std::string& test : tests) {
       std::printf("[ RUN      ] %s\n", test.c_str());
       const auto begin = std::chrono::steady_clock::now();
