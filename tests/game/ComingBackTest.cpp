@@ -357,8 +357,9 @@ class ComingBack : public testing::TestWithParam<Way> {};
 TEST_P(ComingBack, EachTaskIsInTheExpectedState) {
   const TemporaryFolder folder;
   setenv("TMPDIR", folder.path.c_str(), true);  // a killed game doesn't delete its temporary folders
-  while (isKilled([&] { Player(GetParam(), folder.path).TestBody(); })) {
-  }
+  size_t kills = 0;
+  while (isKilled([&] { Player(GetParam(), folder.path).TestBody(); })) ++kills;
+  EXPECT_EQ(kills, GetParam() == Way::gameIsKilled ? std::size(absences) : 0);
 }
 
 std::string nameOf(const testing::TestParamInfo<Way>& way) {

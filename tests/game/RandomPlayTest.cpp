@@ -492,7 +492,8 @@ TEST_P(RandomPlay, LeavesBothSidesWithTheSame) {
   const auto play = [&](bool isSecondGame) {
     return isKilled([&] { RandomPlayer(GetParam(), isSecondGame, home.path).TestBody(); });
   };
-  if (play(false)) play(true);
+  ASSERT_TRUE(play(false));
+  EXPECT_FALSE(play(true));
 }
 
 INSTANTIATE_TEST_SUITE_P(Seeds, RandomPlay, testing::Range(1, 7));
