@@ -137,7 +137,8 @@ TEST(HttpConnection, IsReusedUnlessTheMachineHasSlept) {
   gameClock::advance(3600);
   gameClock::resume();
   server.set_keep_alive_max_count(1);  // otherwise stop() would wait five seconds for another request
-  EXPECT_NE(http::sendAndWait({.url = address}).body, clientPort);
+  const std::string newPort = http::sendAndWait({.url = address}).body;
+  EXPECT_TRUE(!newPort.empty() && newPort != clientPort) << newPort;
   server.stop();
 }
 
