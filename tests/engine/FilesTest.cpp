@@ -150,6 +150,7 @@ TEST(Settings, AreWrittenToTheirFileAndRemovedFromIt) {
   settings::flush();
   const auto written = files::read(folder + "settings.json");
   ASSERT_TRUE(written);
+  EXPECT_NE(written->find("level"), std::string::npos);
   EXPECT_NE(settings::getText("sound"), "");
   EXPECT_TRUE(settings::getBool("missing", true));
 
