@@ -134,8 +134,8 @@ TEST_F(ManyPartTimeJobs, ListOpensAtTheRequestOfAFriend) {
 }
 
 TEST_F(ManyPartTimeJobs, QuestOpensTheListAtAJobToRegister) {
-  constexpr int flyers = 2, dogs = 15;
-  for (const int job : {sweeping, flyers, dogs}) ZupSendDataTraining::callDataTrainingBuy(job);
+  // These jobs are listed first. The others are below them, where the list must scroll to.
+  for (const int job : {7, 20, 6, 19, 5, 18}) ZupSendDataTraining::callDataTrainingBuy(job);
   waitForReplies();
   QuestGoal goal;
   goal.kind = QuestKind::jobRegistered;
