@@ -56,6 +56,7 @@ class NewDay : public SandboxShop {
   size_t bonusRequests() const { return server.recentRequests("dailycnt").size(); }
   /// Returns how many requests for a daily bonus the game has sent since playUntilNight().
   size_t newBonusRequests() const { return bonusRequests() - bonusRequestsBefore_; }
+  size_t takenBonuses() const { return server.recentRequests("rewarddailynew").size(); }
   bool canVisit() const {
     const Friend person = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendMemberNo);
     return person && !person->nVisitedToday && person->bCanClean;
@@ -79,7 +80,6 @@ TEST_F(NewDay, BeginsAtMidnightWhileThePlayerPlays) {
 
 TEST_F(NewDay, BringsItsBonusEvenIfTheServerRefusesAtFirst) {
   playUntilNight();
-  const auto takenBonuses = [&] { return server.recentRequests("rewarddailynew").size(); };
   const size_t takenBefore = takenBonuses();
   server.setFault("dailycnt", {GameServer::Fault::refused}, 2);
   passMidnight();
@@ -91,6 +91,7 @@ TEST_F(NewDay, BringsItsBonusEvenIfTheServerRefusesAtFirst) {
 
 TEST_F(NewDay, BringsItsBonusEvenIfTheReplyIsLost) {
   playUntilNight();
+  const size_t takenBefore = takenBonuses();
   server.setFault("rewarddailynew", {GameServer::Fault::refusedWhenRepeated});
   passMidnight();
   stage.run(3);
@@ -98,6 +99,7 @@ TEST_F(NewDay, BringsItsBonusEvenIfTheReplyIsLost) {
   clearMessages();
   stage.run(3);
   waitForReplies();
+  EXPECT_GT(takenBonuses(), takenBefore);
   EXPECT_EQ(player.getM_gold(), fileOnServer()["gold"].asInt64());
   EXPECT_EQ(player.beautyProducts, fileOnServer()["bmitem_qty"].asInt());
 }
