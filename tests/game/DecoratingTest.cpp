@@ -778,12 +778,13 @@ TEST_F(Decorating, FurnishingDoesNotRemoveABeginnersRubbish) {
   player.setM_level(2);
   player.isCleaningDue = true;  // as if the last visit was hours ago
   deco().exitDecoMode();
-  play->cleaningController()->startCleaningMode(3);
-  const size_t before = play->cleaningController()->rubbish().size();
-  ASSERT_GT(before, 0u);
+  CleaningController& cleaning = *play->cleaningController();
+  cleaning.startCleaningModeAtGamePlaying();  // a beginner only gets single pieces
+  for (int i = 0; i < 1000 && cleaning.rubbish().empty(); ++i) cleaning.updateFrame(60);
+  ASSERT_EQ(cleaning.rubbish().size(), 1);
   GameSceneDeco::begin();
   deco().exitDecoMode();
-  EXPECT_EQ(play->cleaningController()->rubbish().size(), before);
+  EXPECT_EQ(cleaning.rubbish().size(), 1);
 }
 
 TEST_F(Decorating, VisitorSeesTheShopAsItsOwnerLeftIt) {
