@@ -1,14 +1,43 @@
 #include "engine/Audio.h"
 
 #include <SDL.h>
+#include <SDL_mixer.h>
+#include <dlfcn.h>
 #include <gtest/gtest.h>
 
+#include <atomic>
 #include <cstdlib>
 
 #include "engine/Clock.h"
 #include "engine/Files.h"
 #include "tests/Silence.h"
 #include "tests/Stage.h"
+
+namespace {
+
+std::atomic<int> begunEffects = 0, decodedEffects = 0;
+
+template <class Function>
+Function* libraryFunction(const char* name) {
+  return reinterpret_cast<Function*>(dlsym(RTLD_NEXT, name));
+}
+
+}  // namespace
+
+// The game calls these two instead of the sound library's functions, which they call in turn.
+
+extern "C" Mix_Chunk* Mix_LoadWAV_RW(SDL_RWops* file, int closesFile) {
+  ++begunEffects;
+  begunEffects.notify_one();
+  Mix_Chunk* effect = libraryFunction<decltype(Mix_LoadWAV_RW)>("Mix_LoadWAV_RW")(file, closesFile);
+  ++decodedEffects;
+  return effect;
+}
+
+extern "C" void Mix_CloseAudio() {
+  EXPECT_EQ(decodedEffects, begunEffects) << "the library can crash if it decodes effects meanwhile";
+  libraryFunction<decltype(Mix_CloseAudio)>("Mix_CloseAudio")();
+}
 
 namespace {
 
@@ -89,22 +118,19 @@ void loseTheSoundServer() {
 
 TEST(Audio, DeviceCanDisappearWhileEffectsAreDecoded) {
   Stage stage;
-  const auto preloadMany = [] {
-    for (int i = 0; i < 100; ++i) {
-      const std::string name = "/" + std::to_string(i);
-      files::write(name, silentMp3(100));
-      audio::preloadEffect(name);
-    }
-  };
-  preloadMany();
+  const std::string effects[] = {"/1", "/2", "/3", "/4", "/5", "/6"};
+  constexpr int framesOfLongEffect = 1000;  // so many that decoding isn't over when the device disappears
+  for (const std::string& effect : effects) files::write(effect, silentMp3(framesOfLongEffect));
+  for (const std::string& effect : effects) audio::preloadEffect(effect);
+  begunEffects.wait(0);
   loseTheSoundServer();
   stage.run(5);
   setenv("SDL_AUDIODRIVER", "dummy", 1);
   stage.run(5);
-  preloadMany();
-  audio::unloadEffect("/98");
-  EXPECT_NE(audio::playEffect("/98"), 0);
-  EXPECT_NE(audio::playEffect("/99"), 0);
+  for (const std::string& effect : effects) audio::preloadEffect(effect);
+  audio::unloadEffect("/5");
+  EXPECT_NE(audio::playEffect("/5"), 0);
+  EXPECT_NE(audio::playEffect("/6"), 0);
 }
 
 TEST(Audio, ContinuesWhenTheSoundServerIsBack) {
