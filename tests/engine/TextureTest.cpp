@@ -82,7 +82,7 @@ TEST(Textures, BackgroundLoadingInformsEachCaller) {
   }
 }
 
-TEST(Textures, PreloadDecodesOnABackgroundThread) {
+TEST(Textures, PreloadDecodesBeforeTheFirstDrawing) {
   Stage stage;
   savePicture(20, {255, 0, 0});
   const Ptr<Sprite> sprite = Sprite::fromFile(file);

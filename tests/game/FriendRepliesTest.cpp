@@ -164,7 +164,7 @@ TEST_F(FriendReplies, VisitCountsOnlyOnTheSameDay) {
   }
 }
 
-TEST_F(FriendReplies, RefusedRequestsChangeNothingAndShowAMessage) {
+TEST_F(FriendReplies, OnlyAcceptedRequestsChangeTheFriends) {
   struct Case {
     const char* mode;
     const char* members;

@@ -79,6 +79,11 @@ TEST_F(GameServerTest, GivesANewPlayerAFurnishedShop) {
   EXPECT_EQ(doors, 1);
   EXPECT_GT(chairs, 0);
   EXPECT_EQ(cabinets, 1);
+}
+
+TEST_F(GameServerTest, AnswersAllRequestsOfTheFirstStart) {
+  startWith(SAMPLE_RESOURCES);
+  enterNewShop();
 
   for (const char* mode : {"friends",
                            "getaddedfriends",

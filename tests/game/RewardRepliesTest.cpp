@@ -9,7 +9,7 @@ namespace {
 
 using RewardReplies = ShopWithReplies;
 
-TEST_F(RewardReplies, SetGoldAndCashToTheServersTotals) {
+TEST_F(RewardReplies, ChangeGoldAndCashOnce) {
   loadTable("license.plist", {{{"LicenseNum", "1"}}});
   const struct {
     const char *what, *mode, *members;

@@ -367,16 +367,6 @@ TEST_F(Transport, UnreadableReplyToASaveEndsTheConnection) {
   }
 }
 
-TEST_F(Transport, CreatesNestedFoldersUnlessTheirPathIsTooLong) {
-  const TemporaryFolder folder;
-  EXPECT_TRUE(QJCurl::directoryCenter(folder.path, "a/b/c"));
-  EXPECT_TRUE(std::filesystem::is_directory(folder.path / "a/b/c"));
-  const std::string tooLong = "d/" + std::string(249, 'e') + "/" + std::string(259, 'f');
-  ASSERT_EQ(tooLong.size(), 511u);
-  EXPECT_FALSE(QJCurl::directoryCenter(folder.path, tooLong));
-  EXPECT_FALSE(std::filesystem::exists(folder.path / "d"));
-}
-
 TEST_F(Transport, UnreadableReplyEndsTheConnection) {
   receiveBytes("\x05");
   receiveBytes(packed(List{1, 2}));
@@ -518,6 +508,16 @@ TEST_F(Transport, ProfileRequestIsAlwaysForThePlayersOwnProfile) {
   ASSERT_TRUE(stage->waitFor([&] { return game.count() > 0; }));
   EXPECT_EQ(game.count(), 1u);
   EXPECT_TRUE(game.requests[0].ends_with("%22N002%22%2C%224001%22%5D%7D")) << game.requests[0];
+}
+
+TEST(QJCurl, CreatesNestedFoldersUnlessTheirPathIsTooLong) {
+  const TemporaryFolder folder;
+  EXPECT_TRUE(QJCurl::directoryCenter(folder.path, "a/b/c"));
+  EXPECT_TRUE(std::filesystem::is_directory(folder.path / "a/b/c"));
+  const std::string tooLong = "d/" + std::string(249, 'e') + "/" + std::string(259, 'f');
+  ASSERT_EQ(tooLong.size(), 511u);
+  EXPECT_FALSE(QJCurl::directoryCenter(folder.path, tooLong));
+  EXPECT_FALSE(std::filesystem::exists(folder.path / "d"));
 }
 
 }  // namespace
