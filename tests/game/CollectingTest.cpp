@@ -103,8 +103,7 @@ TEST_F(Collecting, BubbleIgnoresTapsWhileTheOptionsAreOpen) {
     stage.run(1);
     play->setNetworkLock(false);
     newRequests();
-    play->setNetworkLock(false);
-    stage.run(0.2);
+    allowTouches();
     stage.tap(blank);
     stage.frame();
     EXPECT_EQ(newRequests(), request);

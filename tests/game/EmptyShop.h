@@ -15,6 +15,11 @@ class EmptyShop : public testing::Test {
     stage.scene().addChild(play, 3, GameScene::stageTag);
     play->setGamePopupState(inFront::shop);
   }
+  /// Lets the game accept touches again, as if all replies had arrived.
+  void allowTouches() {
+    play->setNetworkLock(false);
+    stage.run(0.2);
+  }
 
   Posts posts;
   Stage stage;

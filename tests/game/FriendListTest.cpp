@@ -37,8 +37,7 @@ class FriendList : public ShopWithReplies {
     stage.run(0.6);
   }
   void tap(Point point) {
-    play->setNetworkLock(false);  // as if the server had replied
-    stage.run(0.2);
+    allowTouches();
     stage.tap(point);
     stage.run(0.6);
   }

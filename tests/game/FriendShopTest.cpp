@@ -119,8 +119,7 @@ class FriendShopScreen : public FriendShopPanel {
     return screen;
   }
   void tap(Point place) {
-    play->setNetworkLock(false);  // as if the server had replied
-    stage.run(0.2);
+    allowTouches();
     stage.tap(place);
     stage.frame();
   }
@@ -282,8 +281,7 @@ TEST_F(FriendShopPanel, ClothesOrderScreenOffersNothingButCanBeClosed) {
     ASSERT_TRUE(stage.find<CPannelOrder>());
     EXPECT_TRUE(isShown("옷은 제가 입은 것뿐이에요!"));
     EXPECT_TRUE(isShown("의상 주문 횟수 :  2 / 30"));
-    play->setNetworkLock(false);  // as if the server had replied
-    stage.run(0.2);
+    allowTouches();
     stage.tap(cross);
     stage.run(0.1);
     EXPECT_FALSE(stage.find<CPannelOrder>());

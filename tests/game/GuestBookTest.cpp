@@ -28,8 +28,7 @@ class GuestBook : public ShopWithReplies {
     sendReply("getguestbook", R"({"data": {"totalcnt": )" + std::to_string(total) + R"(, "list": [)" + rows + "]}}");
   }
   void tap(Point place) {
-    play->setNetworkLock(false);  // as if the server had replied
-    stage.run(0.2);
+    allowTouches();
     stage.tap(place);
     stage.run(0.5);
   }

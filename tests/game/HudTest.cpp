@@ -43,11 +43,6 @@ class Hud : public ShopWithReplies {
   }
   /// Cancels a save. Its gains wait for the next one.
   void cancelSave() { player.activity.earned = std::exchange(player.activity.save, {}).amounts; }
-  /// Lets the game accept touches again, as if all replies had arrived.
-  void allowTouches() {
-    play->setNetworkLock(false);
-    stage.run(0.2);
-  }
   void show(int popupState) {
     play->setGamePopupState(popupState);
     stage.frame();

@@ -103,8 +103,7 @@ TEST_F(JobReplies, BubbleAcceptsTheRequestThatItShows) {
       ["r0", 1001, 3, 1, 0, "", "", "", "other", "photo", 0, 300, "5000000001"],
       ["r1", 1001, 1, 1, 0, "", "", "", "asks", "photo", 0, 300, "5000000001"]], []]})");
   newRequests();
-  play->setNetworkLock(false);  // as if the server had replied
-  stage.run(0.2);
+  allowTouches();
   const auto* accept = Stage::find<cUIButtonAction>(bubble);
   ASSERT_TRUE(accept);
   for (const char* request : {"", R"(trainingaccept[7,1001,"r1"])"}) {

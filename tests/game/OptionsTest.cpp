@@ -18,8 +18,7 @@ class Options : public EmptyShop {
     stage.run(0.5);
     ASSERT_TRUE(isOpen());
     EXPECT_NE(posts.next(stage).find("getpirkostorycnt"), std::string::npos);
-    play->setNetworkLock(false);  // as if the server had replied
-    stage.run(0.2);
+    allowTouches();
   }
   bool isOpen() { return stage.find<GameSceneOptionNew>(); }
   void tap(Point point) {

@@ -61,16 +61,15 @@ TEST_F(Popups, ScreenBelowReturnsAfterAnyAnswer) {
     if (stage.find<Typewriter>() || !canBeAnswered()) stage.run(5);
     for (const auto& button : buttons(stage.scene())) press(button);
     paymentWait::close();
-    play->setNetworkLock(false);  // as if the server had replied
-    stage.run(0.2);
-    constexpr int shop = 1;  // some messages lead to the shop
+    allowTouches();
     for (const int screen : {inFront::cashShop, inFront::guestBook})
       if (auto* opened = play->childByTag<ZupBaseLayer>(screen)) opened->BackToGamePlay();
     if (const Node* messenger = play->childByTag(inFront::messengerText)) {
       stage.run(0.5);
       press(buttons(*messenger).back());
     }
-    EXPECT_TRUE(play->getGamePopupState() == screenBelow || play->getGamePopupState() == shop) << name;
+    const bool hasLedToTheShop = play->getGamePopupState() == inFront::shop;  // as some messages do
+    EXPECT_TRUE(hasLedToTheShop || play->getGamePopupState() == screenBelow) << name;
     play->setGamePopupState(screenBelow);
     EXPECT_EQ(stage.scene().children().size() + play->children().size(), children) << name;
   }
