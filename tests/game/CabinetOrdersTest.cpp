@@ -37,13 +37,6 @@ class CabinetOrders : public SandboxShop {
     clearMessages();
   }
 
-  std::vector<CFurnitureMtrl*> cabinets() {
-    std::vector<CFurnitureMtrl*> all;
-    for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-      if (piece->getKind() == furniture::cabinet && piece->isMainFurniture())
-        all.push_back(static_cast<CFurnitureMtrl*>(piece.get()));
-    return all;
-  }
   CFurnitureMtrl& firstCabinet() {
     return static_cast<CFurnitureMtrl&>(*CFurnitureMng::sharedMng()->firstPieceOf(furniture::cabinet));
   }

@@ -319,14 +319,6 @@ class Player : public SandboxShop {
       EXPECT_EQ(kept["collected"][std::to_string(thing->number)].asInt(), thing->amount) << thing->number;
   }
 
-  static std::vector<CFurnitureMtrl*> cabinets() {
-    std::vector<CFurnitureMtrl*> all;
-    for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-      if (piece->getKind() == furniture::cabinet && piece->isMainFurniture())
-        all.push_back(static_cast<CFurnitureMtrl*>(piece.get()));
-    return all;
-  }
-
   const Way way_;
   const std::filesystem::path folder_;
   QuestBook& quests_ = *QuestBook::getInstance();

@@ -17,13 +17,6 @@
 
 namespace {
 
-/// Returns one number of each record, in the order of the list.
-template <class List, class Member>
-std::vector<int> numbers(const List& list, Member member) {
-  std::vector<int> result;
-  for (const auto* item : list) result.push_back(item->*member);
-  return result;
-}
 using Numbers = std::vector<int>;
 
 class Inventories : public testing::Test {
@@ -73,8 +66,9 @@ TEST_F(Licences, ListShowsOnlyOwnedAndLearnableLicences) {
              licence(7, {{"Group", "7"}, {"max_level", "9"}}), licence(8, {{"Group", "8"}, {"max_level", "5"}}),
              licence(9, {{"Kind", "5"}})});
   const auto shown = [&](int kind) {
-    return numbers(own.getListByCategoryKindGrade(LicenseInven::Category::beauty, LicenseInven::byLevel, kind, -1),
-                   &LicenseData::LicenseNum);
+    return memberOfEach(
+        own.getListByCategoryKindGrade(LicenseInven::Category::beauty, LicenseInven::byLevel, kind, -1),
+        &LicenseData::LicenseNum);
   };
   EXPECT_EQ(shown(-1), (Numbers{2, 1, 6, 7}))
       << "the list must leave out perms below level 7, and special and hidden licences that the player doesn't own";
@@ -110,15 +104,15 @@ TEST_F(Licences, SetAppearsWithItsFirstLicence) {
   sets.addLicense(own.get(3)->row[0]);
   ASSERT_TRUE(sets.get(2));
   EXPECT_TRUE(sets.get(2)->isNew);
-  EXPECT_EQ(numbers(sets.getSortedListMagazine(LicenseSetInven::newFirst), &InvenLicenseSetInfo::number),
+  EXPECT_EQ(memberOfEach(sets.getSortedListMagazine(LicenseSetInven::newFirst), &InvenLicenseSetInfo::number),
             (Numbers{2, 1}));
   NGameData::getInstance()->setsWithTakenReward = {1};
-  EXPECT_EQ(numbers(sets.getSortedListMagazine(LicenseSetInven::rewardedFirst), &InvenLicenseSetInfo::number),
+  EXPECT_EQ(memberOfEach(sets.getSortedListMagazine(LicenseSetInven::rewardedFirst), &InvenLicenseSetInfo::number),
             (Numbers{1, 2}));
 
   const auto jobs = [&](int mark) {
     sets.setTrainingSorting(mark);
-    return numbers(sets.getSetTrainList(), &TrainingData::TrainningNum);
+    return memberOfEach(sets.getSetTrainList(), &TrainingData::TrainningNum);
   };
   EXPECT_EQ(jobs(LicenseSetInven::unmarked), (Numbers{7, 5}));
   LicenseSetInven::setTrainingSort(LicenseSetInven::offered, *sets.getSetTrainList()[1]);
@@ -143,7 +137,7 @@ TEST_F(Licences, MagazineSortsSetsInTheChosenOrder) {
                                                               {LicenseSetInven::collectingFirst, {4, 5, 1, 2, 3}},
                                                               {LicenseSetInven::legendaryOnly, {5, 1, 2}}};
   for (const auto& [order, expected] : cases)
-    EXPECT_EQ(numbers(sets.getSortedListMagazine(order), &InvenLicenseSetInfo::number), expected) << order;
+    EXPECT_EQ(memberOfEach(sets.getSortedListMagazine(order), &InvenLicenseSetInfo::number), expected) << order;
 }
 
 TEST_F(Licences, ShopStyleIsTheBestSetInUse) {
@@ -268,10 +262,10 @@ TEST_F(Inventories, PartitionsInStorageHaveTheirOwnTab) {
                                 {{"ObjectNum", "2"}, {"kind", "3"}, {"partition", "1"}, {"Special_F", "1"}}});
   FurnitureInven& storage = *FurnitureInven::getInstance();
   for (const int number : {1, 2, 2, 77}) storage.addAmount(number);
-  EXPECT_EQ(numbers(storage.getListByKindbySpecial(3, false), &InvenFurnitureInfo::number), (Numbers{1}));
-  EXPECT_EQ(
-      numbers(storage.getListByKindbySpecial(FurnituresManager::partitionTab, true), &InvenFurnitureInfo::amount),
-      (Numbers{2}));
+  EXPECT_EQ(memberOfEach(storage.getListByKindbySpecial(3, false), &InvenFurnitureInfo::number), (Numbers{1}));
+  EXPECT_EQ(memberOfEach(storage.getListByKindbySpecial(FurnituresManager::partitionTab, true),
+                         &InvenFurnitureInfo::amount),
+            (Numbers{2}));
 }
 
 TEST_F(Inventories, JobRequestsAreStoredUntilTheyAreRemoved) {
@@ -303,7 +297,7 @@ TEST_F(Inventories, JobRequestsAreStoredUntilTheyAreRemoved) {
   jobs.setFriend(1, 3);
   jobs.setFriend(2, 1);
   jobs.setFriendTraining(2, 4711, "photo.png");
-  EXPECT_EQ(numbers(jobs.getListFriend(), &InvenTrainingInfo::number), (Numbers{2, 1}));
+  EXPECT_EQ(memberOfEach(jobs.getListFriend(), &InvenTrainingInfo::number), (Numbers{2, 1}));
   EXPECT_EQ(jobs.getListFriend()[0]->workerMemberNo, 4711);
 }
 

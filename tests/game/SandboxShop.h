@@ -8,6 +8,7 @@
 #include <filesystem>
 #include <fstream>
 #include <optional>
+#include <vector>
 
 #include "engine/Files.h"
 #include "host/robot/Tour.h"
@@ -28,6 +29,7 @@
 #include "src/ui/cUIButton.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/world/dolls/CzupCharacter.h"
+#include "src/world/furniture/CFurnitureMng.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
 #include "tests/game/enterPlay.h"
@@ -151,6 +153,13 @@ class SandboxShop : public testing::Test {
       waitForReplies();
     }
     EXPECT_TRUE(PlayState::current().isShopInFront()) << PlayState::current().screenInFront << " is in front";
+  }
+  static std::vector<CFurnitureMtrl*> cabinets() {
+    std::vector<CFurnitureMtrl*> all;
+    for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+      if (piece->getKind() == furniture::cabinet && piece->isMainFurniture())
+        all.push_back(static_cast<CFurnitureMtrl*>(piece.get()));
+    return all;
   }
   int messageKind() const { return PopupManager::sharedManager()->getCurrentPopupKind(); }
   /// Copies the device and the players into `folder`. When this process was killed, a game in another process can

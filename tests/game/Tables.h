@@ -1,6 +1,8 @@
 #pragma once
 
 #include <filesystem>
+#include <type_traits>
+#include <vector>
 
 #include "engine/Files.h"
 #include "src/app/Row.h"
@@ -22,6 +24,14 @@ inline void writeTable(const std::string& file, const Rows& rows) {
 inline void loadTable(const std::string& file, const Rows& rows) {
   writeTable(file, rows);
   cZupPlistManager::GetInstance()->loadAllPlistFiles();
+}
+
+/// Returns one member of each record, in the order of the list.
+template <class List, class Member>
+auto memberOfEach(const List& list, Member member) {
+  std::vector<std::decay_t<decltype(list[0]->*member)>> values;
+  for (const auto* record : list) values.push_back(record->*member);
+  return values;
 }
 
 /// Puts all tables that ./run uses onto the stage's device, and reads them.

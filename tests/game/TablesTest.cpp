@@ -33,13 +33,6 @@ class Tables : public testing::Test {
     }
     loadTable(file, rows);
   }
-  /// Returns one member of each record, in the order of the list.
-  template <class List, class Member>
-  static auto memberOfEach(const List& list, Member member) {
-    std::vector<std::decay_t<decltype(list[0]->*member)>> values;
-    for (const auto* record : list) values.push_back(record->*member);
-    return values;
-  }
   using Numbers = std::vector<int>;
 
   Stage stage;
