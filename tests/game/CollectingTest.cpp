@@ -115,8 +115,7 @@ class Stands : public Collecting {
   Stands() {
     SampleShop shop(*play);
     shop.furnish(10, 30);
-    for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-      if (!stand && piece->getKind() == furniture::salesStand) stand = piece;
+    stand = CFurnitureMng::sharedMng()->firstPieceOf(furniture::salesStand);
     CIsometricMap::sharedMap()->lookAt(stand->tile(), 1);
   }
   const CIconFurnitureStand* bubble() { return stage.find<CIconFurnitureStand>(); }

@@ -84,9 +84,9 @@ class PartTimeJobs : public SandboxShop {
   }
   /// Presses the first button of the message in front.
   void confirm() {
-    const Node* popup = play->childByTag(inFront::message);
+    Node* popup = play->childByTag(inFront::message);
     ASSERT_TRUE(popup);
-    stage.press(*Stage::find<cUIButtonAction>(const_cast<Node*>(popup)));
+    stage.press(*Stage::find<cUIButtonAction>(popup));
     stage.run(0.1);
     waitForReplies();
   }

@@ -1,3 +1,4 @@
+#include <array>
 #include <csignal>
 #include <filesystem>
 #include <fstream>
@@ -272,9 +273,8 @@ class RandomPlayer : public SandboxShop {
     acceptQuestion();
   }
   void buySomething() {
-    constexpr int things[] = {6001, 6017, 12007, 15003, 1000, 1201};
-    buy(*FurnituresManager::getInstance()->getItemByID(anyOf(std::vector(std::begin(things), std::end(things)))),
-        false);
+    constexpr std::array things{6001, 6017, 12007, 15003, 1000, 1201};
+    buy(*FurnituresManager::getInstance()->getItemByID(anyOf(things)), false);
   }
   void buyWallpaper() {
     constexpr int stripes = 22022, greyFloor = 1000;

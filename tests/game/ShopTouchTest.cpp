@@ -264,7 +264,7 @@ TEST_F(ShopTouch, ThingsUnderTheFingerTakePrecedenceOverNearbyOnes) {
 }
 
 TEST_F(ShopTouch, BalloonsReceiveTapsBeforeSignsAndPhotosOverFurniture) {
-  const Furniture* cabinet = CFurnitureMng::sharedMng()->firstPieceOf(furniture::cabinet);
+  Furniture* cabinet = CFurnitureMng::sharedMng()->firstPieceOf(furniture::cabinet);
   ASSERT_TRUE(cabinet && findCabinetSign(*cabinet));
   CIsometricMap::sharedMap()->lookAt(cabinet->tile(), 1);
   const Point sign = findCabinetSign(*cabinet)->middleInWindow();
@@ -292,7 +292,7 @@ TEST_F(ShopTouch, BalloonsReceiveTapsBeforeSignsAndPhotosOverFurniture) {
   play->shopPeople()->deleteAllPlayer();
   unlock();
   constexpr int key = 5;
-  CFurnitureMng::sharedMng()->getFurniture(cabinet->getM_objectID())->setKeyForDB(key);
+  cabinet->setKeyForDB(key);
   QuestBook::getInstance()->StartQuest({});
   GCharacter* idleClerk = addPerson(clerk, hairStylist, grid::shopTile(9, 9));
   idleClerk->waitIndefinitely(0, AI_NEED_WORK);
@@ -305,8 +305,7 @@ TEST_F(ShopTouch, BalloonsReceiveTapsBeforeSignsAndPhotosOverFurniture) {
 }
 
 TEST_F(ShopTouch, CabinetSignsCanBeTappedDespiteFriendsPhotos) {
-  Furniture* cabinet = CFurnitureMng::sharedMng()->getFurniture(
-      CFurnitureMng::sharedMng()->firstPieceOf(furniture::cabinet)->getM_objectID());
+  Furniture* cabinet = CFurnitureMng::sharedMng()->firstPieceOf(furniture::cabinet);
   constexpr int key = 5, photoCount = 50;
   cabinet->setKeyForDB(key);
   unlock();
@@ -322,8 +321,7 @@ TEST_F(ShopTouch, CabinetSignsCanBeTappedDespiteFriendsPhotos) {
 }
 
 TEST_F(ShopTouch, WaitingDeliveryReceivesTapsBeforePeople) {
-  Furniture* cabinet = CFurnitureMng::sharedMng()->getFurniture(
-      CFurnitureMng::sharedMng()->firstPieceOf(furniture::cabinet)->getM_objectID());
+  Furniture* cabinet = CFurnitureMng::sharedMng()->firstPieceOf(furniture::cabinet);
   constexpr int key = 5;
   cabinet->setKeyForDB(key);
   CIsometricMap::sharedMap()->lookAt(cabinet->tile(), 1);
@@ -348,8 +346,7 @@ TEST_F(ShopTouch, WaitingDeliveryReceivesTapsBeforePeople) {
 }
 
 TEST_F(ShopTouch, WaitingDeliveryReceivesTapsBeforeStars) {
-  Furniture* cabinet = CFurnitureMng::sharedMng()->getFurniture(
-      CFurnitureMng::sharedMng()->firstPieceOf(furniture::cabinet)->getM_objectID());
+  Furniture* cabinet = CFurnitureMng::sharedMng()->firstPieceOf(furniture::cabinet);
   constexpr int key = 5;
   cabinet->setKeyForDB(key);
   cabinet->state = Furniture::deliveryArrived;
