@@ -164,10 +164,7 @@ class LivingShop : public testing::Test {
 
   Posts posts;
   Stage stage;
-  const struct Tables {
-    Tables() { loadSampleTables(); }
-  } tables;
-  SampleShop shop{stage};
+  SampleShop shop{(loadSampleTables(), stage)};
 };
 
 class OneHourOfService : public LivingShop, public testing::WithParamInterface<Case> {};
@@ -198,7 +195,7 @@ class StartShopAtLevel : public LivingShop, public testing::WithParamInterface<i
 
 TEST_P(StartShopAtLevel, LetsEverybodyReachTheirPlaces) {
   const int level = GetParam();
-  shop.furnish(shopSizeForLevel(level, ::Tables(SAMPLE_RESOURCES "/patch_new/Plist")), level);
+  shop.furnish(shopSizeForLevel(level, Tables(SAMPLE_RESOURCES "/patch_new/Plist")), level);
   constexpr int levelWithAllServices = 45;
   if (level >= levelWithAllServices) {
     shop.employEverybody();

@@ -25,10 +25,6 @@ constexpr int plant = 6001, rug = 6003, picture = 4001, entrance = 3004, chair =
 
 class ShopMap : public testing::Test {
  protected:
-  static Stage& loadTables(Stage& stage) {
-    loadSampleTables();
-    return stage;
-  }
   /// Shows a shop with `size` tiles on each side. `pieces` and `tiles` are written as in the server's replies.
   void show(int size, const std::string& pieces, const std::string& tiles = "null") {
     player().shopSize = size;
@@ -42,7 +38,7 @@ class ShopMap : public testing::Test {
   }
 
   Stage stage;
-  SampleShop shop{loadTables(stage)};
+  SampleShop shop{(loadSampleTables(), stage)};
   CIsometricMap& map = *CIsometricMap::sharedMap();
 };
 

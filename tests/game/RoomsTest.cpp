@@ -41,10 +41,7 @@ class Rooms : public testing::Test {
   }
 
   Stage stage;
-  const struct TableLoader {
-    TableLoader() { loadSampleTables(); }
-  } tableLoader;
-  SampleShop shop{stage};
+  SampleShop shop{(loadSampleTables(), stage)};
   const Tables tables{SAMPLE_RESOURCES "/patch_new/Plist"};
 };
 
