@@ -18,7 +18,6 @@
 #include "engine/NodeLoading.h"
 #include "engine/Touches.h"
 #include "src/launch/AppDelegate.h"
-#include "src/net/QJCurl.h"
 #include "src/net/Session.h"
 
 namespace {
@@ -74,7 +73,6 @@ class EmptyScene : public ApplicationDelegate {
 Stage::Stage(Show show) {
   gameClock::freeze(startTime);
   nodeLoading::setMaxDelay(0);
-  QJCurl::isServerAnswering = true;
   prepareGame(device_.path, SAMPLE_PACKAGE);
   application::setDisplay(application::Display::offscreen);
   if (show == Show::emptyScene) application::setDelegate([] { return std::make_unique<EmptyScene>(); });

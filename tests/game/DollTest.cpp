@@ -29,7 +29,6 @@ class Doll : public testing::Test {
     tables.loadZupData();
     doll->prepareForRendering(0);
   }
-  ~Doll() override { tables.loadZupData(); }
 
   Stage stage;
   const std::string folder = files::toDiskPath(PATH_ANDROID_RESOURCE_NOS) + "/Zupdata";

@@ -215,7 +215,6 @@ TEST_F(Patcher, MaintenanceAndOldVersionsStopTheLogin) {
   EXPECT_EQ(ZupGameData::sharedData()->clientInfo[1], "Back at noon");
   Account::current().userId = "12";
   EXPECT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
-  resources.server().setMaintenance(false);
   resources.write("/clientinfo.txt", "0\na\nb\nc\n100\n");
   resources.server().setMaintenance(false);
   EXPECT_EQ(login(), MenuScene::eMENU_POPUP_NEW_CLIENT_VERSION);

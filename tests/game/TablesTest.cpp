@@ -253,7 +253,6 @@ TEST_F(Tables, MysteryBoxHoldsItemsForThePlayersLevel) {
 }
 
 TEST_F(Tables, CollectionEventsIncludeTheirFirstAndLastDay) {
-  setenv("TZ", "UTC", 1);
   writeAndLoad("collect.plist",
                {"num=1 start=261223 end=261223", "num=2 start=261201 end=261222", "num=3 end=270101"});
   const CollectDataManager events;
