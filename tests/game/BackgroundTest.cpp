@@ -65,9 +65,9 @@ TEST_F(Background, TitleShowsTheStateOfTheLoginOnReturn) {
     Platform::DRXState state;
     int ui;
     bool hasMusic;
-  } cases[] = {{Platform::sessionNone, 1, false},
-               {Platform::sessionChecking, 1, true},
-               {Platform::sessionRunning, 1, true},
+  } cases[] = {{Platform::sessionNone, MenuScene::eMENU_UI_NONE, false},
+               {Platform::sessionChecking, MenuScene::eMENU_UI_NONE, true},
+               {Platform::sessionRunning, MenuScene::eMENU_UI_NONE, true},
                {Platform::sessionClosed, MenuScene::eMENU_UI_LOGIN, true}};
   for (const auto& [state, ui, hasMusic] : cases) {
     platform->init(menu);

@@ -195,14 +195,12 @@ TEST_F(FriendReplies, OnlyAcceptedRequestsChangeTheFriends) {
   for (const Case& c : cases) {
     SCOPED_TRACE(std::string(c.mode) + " " + std::to_string(c.code));
     receiveFriendList();
-    constexpr int friendShop = 47;
-    play->setGamePopupState(friendShop);
+    play->setGamePopupState(inFront::friendShop);
     sendReply(c.mode, c.members, c.code);
     EXPECT_EQ(describeFriends(), c.friends);
-    constexpr int message = 64;
-    EXPECT_EQ(play->getGamePopupState(), *c.shown ? message : friendShop);
+    EXPECT_EQ(play->getGamePopupState(), *c.shown ? inFront::message : inFront::friendShop);
     EXPECT_TRUE(!*c.shown || isShown(c.shown));
-    play->removeChildByTag(message);
+    play->removeChildByTag(inFront::message);
   }
   PlayState::current().isVisitingFriend = true;
   sendReply("setfavoritefriend", second, -1);

@@ -32,6 +32,8 @@ class Login : public testing::Test {
 };
 
 TEST_F(Login, EveryReplyOfTheMessengerLeadsToTheNextStep) {
+  using enum MenuScene::UIState;
+  using enum Platform::eLOGIN_STEP;
   const auto login = [](const char* friends) { Bridge::pirkoGotoPirkoLoginRet("단비", "4001", "", friends); };
   const struct {
     const char* what;
@@ -39,16 +41,17 @@ TEST_F(Login, EveryReplyOfTheMessengerLeadsToTheNextStep) {
     Platform::eLOGIN_STEP step;
     int ui;
   } cases[] = {
-      {"nobody is signed in", Bridge::pirkoAccountFail, Platform::eLOGIN_STEP_SHOW_LOGIN, 3},
-      {"the login was cancelled", Bridge::pirkoGotoPirkoLoginFail, Platform::eLOGIN_STEP_SHOW_LOGIN, 3},
-      {"signed in, but the tokens are missing", [&] { login("x"); }, Platform::eLOGIN_STEP_WAIT_TOKEN, 24},
-      {"half the tokens", [] { Bridge::pirkoAccessTokenSet("access", ""); }, Platform::eLOGIN_STEP_GET_FRIENDLIST,
-       24},
-      {"the friends are known", Bridge::pirkoFriendListComplete, Platform::eLOGIN_STEP_COMPLETE, 4},
-      {"tokens for later", [] { Bridge::pirkoAccessTokenSet("a", "r"); }, Platform::eLOGIN_STEP_COMPLETE, 4},
-      {"signed in with tokens", [&] { login("x"); }, Platform::eLOGIN_STEP_GET_FRIENDLIST, 4},
-      {"nobody is signed in any more", Bridge::pirkoAccountFail, Platform::eLOGIN_STEP_SHOW_LOGIN, 3},
-      {"signed in without friends", [&] { login(""); }, Platform::eLOGIN_STEP_COMPLETE, 4},
+      {"nobody is signed in", Bridge::pirkoAccountFail, eLOGIN_STEP_SHOW_LOGIN, eMENU_UI_LOGIN},
+      {"the login was cancelled", Bridge::pirkoGotoPirkoLoginFail, eLOGIN_STEP_SHOW_LOGIN, eMENU_UI_LOGIN},
+      {"signed in, but the tokens are missing", [&] { login("x"); }, eLOGIN_STEP_WAIT_TOKEN, eMENU_UI_WAIT_TOKEN},
+      {"half the tokens", [] { Bridge::pirkoAccessTokenSet("access", ""); }, eLOGIN_STEP_GET_FRIENDLIST,
+       eMENU_UI_WAIT_TOKEN},
+      {"the friends are known", Bridge::pirkoFriendListComplete, eLOGIN_STEP_COMPLETE, eMENU_UI_CLIENT_CHECK},
+      {"tokens for later", [] { Bridge::pirkoAccessTokenSet("a", "r"); }, eLOGIN_STEP_COMPLETE,
+       eMENU_UI_CLIENT_CHECK},
+      {"signed in with tokens", [&] { login("x"); }, eLOGIN_STEP_GET_FRIENDLIST, eMENU_UI_CLIENT_CHECK},
+      {"nobody is signed in any more", Bridge::pirkoAccountFail, eLOGIN_STEP_SHOW_LOGIN, eMENU_UI_LOGIN},
+      {"signed in without friends", [&] { login(""); }, eLOGIN_STEP_COMPLETE, eMENU_UI_CLIENT_CHECK},
   };
   for (const auto& [what, receiveReply, step, ui] : cases) {
     receiveReply();
@@ -94,7 +97,7 @@ TEST_F(Login, StepsDuringPlayDoNotChangeTheTitle) {
   platform->setMenuScene(nullptr);
   Bridge::pirkoFriendListComplete();
   EXPECT_EQ(platform->getLoginStep(), Platform::eLOGIN_STEP_COMPLETE);
-  EXPECT_EQ(menu->nextUIState(), 1);
+  EXPECT_EQ(menu->nextUIState(), MenuScene::eMENU_UI_NONE);
 }
 
 TEST_F(Login, LateFriendListDoesNotSignThePlayerInAgain) {

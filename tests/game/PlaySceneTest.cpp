@@ -117,14 +117,15 @@ TEST_F(PlayScene, TimePassesOnlyWhileAShopIsInFront) {
   const struct {
     int popupState;
     bool timePasses;
-  } cases[] = {{1, true}, {15, true}, {47, true}, {3, false}, {46, false}, {64, false}};
+  } cases[] = {{inFront::shop, true},      {inFront::licenceNotice, true},       {inFront::friendShop, true},
+               {inFront::licences, false}, {inFront::enteringFriendShop, false}, {inFront::message, false}};
   for (const auto& [popupState, timePasses] : cases) {
     setFront(popupState);
     player.secondsSincePasserBy = 11;
     stage.frame();
     EXPECT_EQ(player.secondsSincePasserBy == 0, timePasses) << popupState;
   }
-  setFront(1);
+  setFront(inFront::shop);
   player.isSwitchingShop = true;
   player.secondsSincePasserBy = 11;
   stage.frame();
@@ -132,21 +133,25 @@ TEST_F(PlayScene, TimePassesOnlyWhileAShopIsInFront) {
 }
 
 TEST_F(PlayScene, HudIsShownOnlyInCertainStates) {
-  setFront(9);
-  EXPECT_EQ(play->getGameOldPopupState(), 1);
-  setFront(9);
-  EXPECT_EQ(play->getGameOldPopupState(), 1) << "the previous state must not change when the same state is set again";
+  setFront(inFront::furnitureShop);
+  EXPECT_EQ(play->getGameOldPopupState(), inFront::shop);
+  setFront(inFront::furnitureShop);
+  EXPECT_EQ(play->getGameOldPopupState(), inFront::shop)
+      << "the previous state must not change when the same state is set again";
   openShop();
 
   enum Hud { shown, hidden, unchanged };
   const struct {
     int popupState;
     Hud hud;
-  } cases[] = {{1, shown},   {15, shown},  {26, shown},  {61, shown},  {102, shown},    {3, hidden},
-               {47, hidden}, {46, hidden}, {52, hidden}, {63, hidden}, {64, unchanged}, {100, unchanged}};
+  } cases[] = {
+      {inFront::shop, shown},        {inFront::licenceNotice, shown},       {inFront::friendList, shown},
+      {inFront::dailyBonus, shown},  {inFront::dailySale, shown},           {inFront::licences, hidden},
+      {inFront::friendShop, hidden}, {inFront::enteringFriendShop, hidden}, {inFront::friendRewards, hidden},
+      {inFront::screenshot, hidden}, {inFront::message, unchanged},         {inFront::guestBookFriend, unchanged}};
   for (const bool wasShown : {true, false})
     for (const auto& [popupState, hud] : cases) {
-      setFront(wasShown ? 1 : 9);
+      setFront(wasShown ? inFront::shop : inFront::furnitureShop);
       stage.frame();
       setFront(popupState);
       EXPECT_EQ(isHudShown(), hud == unchanged ? wasShown : hud == shown)
@@ -157,28 +162,31 @@ TEST_F(PlayScene, HudIsShownOnlyInCertainStates) {
 TEST_F(PlayScene, ScreensOpenOnlyInAllowedStates) {
   const struct {
     int screen;
-    bool fromShop, fromPanel, fromFriendsShop, fromScreen, whileSwitching;
+    bool fromShop, fromNotice, fromFriendsShop, fromScreen, whileSwitching;
   } cases[] = {
-      {3, true, true, false, false, true},   {4, true, true, false, false, false},
-      {5, true, true, false, false, true},   {9, true, true, true, true, true},
-      {13, true, false, true, false, true},  {41, true, true, true, true, false},
-      {87, true, true, false, false, false},
+      {inFront::licences, true, true, false, false, true},
+      {inFront::beautyMagazine, true, true, false, false, false},
+      {inFront::staff, true, true, false, false, true},
+      {inFront::furnitureShop, true, true, true, true, true},
+      {inFront::partTimeJobs, true, false, true, false, true},
+      {inFront::cashShop, true, true, true, true, false},
+      {inFront::mysteryShop, true, true, false, false, false},
   };
   for (const auto& row : cases) {
     const auto opensFrom = [&](int popupState) {
       setFront(popupState);
       return Screen::canOpen(row.screen);
     };
-    EXPECT_EQ(opensFrom(1), row.fromShop) << row.screen;
-    EXPECT_EQ(opensFrom(15), row.fromPanel) << row.screen;
-    EXPECT_EQ(opensFrom(47), row.fromFriendsShop) << row.screen;
-    EXPECT_EQ(opensFrom(7), row.fromScreen) << row.screen;
+    EXPECT_EQ(opensFrom(inFront::shop), row.fromShop) << row.screen;
+    EXPECT_EQ(opensFrom(inFront::licenceNotice), row.fromNotice) << row.screen;
+    EXPECT_EQ(opensFrom(inFront::friendShop), row.fromFriendsShop) << row.screen;
+    EXPECT_EQ(opensFrom(inFront::options), row.fromScreen) << row.screen;
     player.isSwitchingShop = true;
-    EXPECT_EQ(opensFrom(1), row.whileSwitching) << row.screen;
+    EXPECT_EQ(opensFrom(inFront::shop), row.whileSwitching) << row.screen;
     player.isSwitchingShop = false;
   }
-  EXPECT_FALSE(Screen::show(nullptr, 3));
-  EXPECT_FALSE(Screen::showPopup(nullptr, 65));
+  EXPECT_FALSE(Screen::show(nullptr, inFront::licences));
+  EXPECT_FALSE(Screen::showPopup(nullptr, inFront::question));
   EXPECT_EQ(play->getGamePopupState(), inFront::shop) << "without a screen the shop must stay in front";
 }
 

@@ -597,8 +597,7 @@ TEST_F(ShopEntry, OlderReplyFormatsAreStillUnderstood) {
   EXPECT_EQ(player.getM_AP(), 92) << "2 x 41 points must have been added in 1300 seconds";
   EXPECT_EQ(player.shopSize, 7);
 
-  constexpr int onTheWayToFriend = 46;
-  play->setGamePopupState(onTheWayToFriend);
+  play->setGamePopupState(inFront::enteringFriendShop);
   PopupManager::sharedManager()->pushPopupOneButton(4);
   sendReply("uinfo", R"({"return": "OK", "data": {"user": {"qz_user_id": 9}}})");
   EXPECT_EQ(popups::stateBehindAllPopups(), inFront::friendShop)

@@ -10,6 +10,7 @@
 #include "src/data/tables/Clothes.h"
 #include "src/data/tables/Licences.h"
 #include "src/data/tables/Staff.h"
+#include "src/world/people/People.h"
 #include "tests/Stage.h"
 #include "tests/game/Tables.h"
 
@@ -69,9 +70,10 @@ TEST_F(Wardrobe, HasAPictureForAllClothesInTheTables) {
       EXPECT_TRUE(item <= 0 || findPicture(static_cast<int>(part), item))
           << clerk->nickname << ": " << part << ", " << item;
     }
-  // Services after which the customer looks different: cut, perm and dye, then massage, foot care and spa
-  const std::map<int, int> changes{{0, dolls::hair},        {1, dolls::hair},     {2, dolls::hair},
-                                   {5, dolls::massageWear}, {7, dolls::footWear}, {8, dolls::spaWear}};
+  // Services after which the customer looks different
+  const std::map<int, int> changes{{people::cut, dolls::hair},          {people::perm, dolls::hair},
+                                   {people::dye, dolls::hair},          {people::massage, dolls::massageWear},
+                                   {people::footcare, dolls::footWear}, {people::spa, dolls::spaWear}};
   for (const LicenseData* licence : LicenseManager::getInstance()->getList()) {
     const auto change = changes.find(licence->Kind);
     EXPECT_TRUE(change == changes.end() || findPicture(change->second, licence->hair_num)) << licence->Name;

@@ -161,11 +161,11 @@ TEST_F(Widgets, ScreenReturnsAfterPopupsCloseInAnyOrder) {
   for (const bool isLowerClosedFirst : {false, true}) {
     const Ptr<Node> lower = new Node;
     const Ptr<Node> upper = new Node;
-    popups::open(lower, 64, 99, 64);
-    popups::open(upper, 65, 99, 65);
-    EXPECT_EQ(popups::stateBehind(upper), 64);
+    popups::open(lower, inFront::message, 99, inFront::message);
+    popups::open(upper, inFront::question, 99, inFront::question);
+    EXPECT_EQ(popups::stateBehind(upper), inFront::message);
     popups::close(isLowerClosedFirst ? lower : upper);
-    EXPECT_EQ(play->getGamePopupState(), isLowerClosedFirst ? 65 : 64);
+    EXPECT_EQ(play->getGamePopupState(), isLowerClosedFirst ? inFront::question : inFront::message);
     popups::close(isLowerClosedFirst ? upper : lower);
     EXPECT_EQ(play->getGamePopupState(), inFront::furnitureShop);
   }
@@ -174,7 +174,7 @@ TEST_F(Widgets, ScreenReturnsAfterPopupsCloseInAnyOrder) {
 TEST_F(Widgets, ButtonsUnderAPopupIgnoreTaps) {
   auto* button = add(new cUIButtonAction("box"));
   const Ptr<Node> popup = new Node;
-  popups::open(popup, 64, 99, 64);
+  popups::open(popup, inFront::message, 99, inFront::message);
   stage.tap(middle);
   popups::close(popup);
   EXPECT_FALSE(button->isSelected());
