@@ -59,7 +59,8 @@ double measure::reply() {
   const std::vector<Friend> rows(1500,
                                  {"8589934592", 123456, "nickname", "http://photos/of/a/friend/that/is/long.png"});
   const std::string bytes = packedReply("bench.friends", 0, rows);
-  return timeRatio(
+  const double ratio = timeRatio(
       1001, [&] { ZupCallBack::processWithRecivedData(DecodedReply(bytes).reply()); },
       [&] { msgpack::unpack(bytes.data(), bytes.size()); });
+  return sum == 0 ? failedMeasurement : ratio;
 }

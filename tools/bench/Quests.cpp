@@ -23,6 +23,8 @@ double measure::quests() {
   }
   book.StartQuest(quests);
   for (int i = 0; i < 5; ++i) book.quest_update(1);
+  for (int slot = 1; slot <= questSlots::count; ++slot)
+    if (book.state(slot) != QuestBook::inProgress) return failedMeasurement;
   double best = 1;
   for (int minute = 0; minute < 5; ++minute)
     best = std::min(best, cpuSecondsFor([&] {

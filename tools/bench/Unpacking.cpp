@@ -35,9 +35,14 @@ void unpackWithMinizip() {
   unzClose(archive);
 }
 
+auto countUnpacked(const std::string& folder) {
+  return std::distance(std::filesystem::recursive_directory_iterator(files::toDiskPath(folder)), {});
+}
+
 }  // namespace
 
 double measure::unpacking() {
   const Stage stage;
-  return timeRatio(15, unpackWithGame, unpackWithMinizip, cpuSecondsOfAllThreadsFor);
+  const double ratio = timeRatio(15, unpackWithGame, unpackWithMinizip, cpuSecondsOfAllThreadsFor);
+  return countUnpacked(files::writablePath() + "byGame") == countUnpacked("/byMinizip") ? ratio : failedMeasurement;
 }
