@@ -319,6 +319,16 @@ TEST_F(LivingShop, SendsAStylistToACustomerWhoStillWaitsForCoffee) {
   EXPECT_EQ(shop.characters.clerkOf(guest.m_chaIndex)->m_workType, hairStylist);
 }
 
+TEST_F(LivingShop, RewardsCoffeeEvenIfAChairBecomesFree) {
+  RewardCounter rewards;
+  GCharacter& guest = *shop.characters.addChar(customer, woman, 100, noJob);
+  guest.waitIndefinitely(GuestAction::demandIsOver, AI_ITEM_SERV_WAIT);
+  ASSERT_TRUE(shop.characters.Complete_Call(guest.m_chaIndex));
+  guest.ChangeState_SERVICE_START();
+  for (int i = 0; i < 3; ++i) shop.step();
+  EXPECT_GT(rewards.gold, 0);
+}
+
 TEST_F(LivingShop, ReusesTheAccidentPictureIfThereIsOnlyOne) {
   const Ptr<GCharacter> guest(new GCharacter(0, woman, customer, noJob));
   for (const int variant : {0, 1}) {

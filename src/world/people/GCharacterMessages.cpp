@@ -62,8 +62,7 @@ bool GCharacter::ChangeState_SERVICE_START() {
   constexpr std::pair<Work, int> interruptibleWaits[] = {{AI_NORMAL_WAIT, GuestAction::waitIsOver},
                                                          {AI_SERV_END_WAIT, GuestAction::waitBetweenSteps},
                                                          {AI_WAIT, GuestAction::demandIsOver},
-                                                         {AI_WAIT, GuestAction::seekService},
-                                                         {AI_ITEM_SERV_DOING, GuestAction::enjoyItem}};
+                                                         {AI_WAIT, GuestAction::seekService}};
   if (std::ranges::find(interruptibleWaits, std::pair(m_curAIWork, m_nextAIState)) == std::end(interruptibleWaits))
     return false;
   removeBalloon();
