@@ -11,12 +11,14 @@
 #include "sandbox/game/ShopProperties.h"
 #include "sandbox/game/Tables.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/DecoPop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
+#include "src/world/people/DecoPopPoint.h"
 #include "src/world/people/GuestAction.h"
 #include "src/world/people/HairAction.h"
 #include "src/world/people/Services.h"
@@ -374,6 +376,9 @@ TEST_F(LivingShop, KeepsClerksAfterTheirContractUntilTheyHaveFinished) {
       << "clerks must stay while they bring coffee, work, or offer experience";
   for (int i = 0; i < 10 * shop.stepsASecond; ++i) shop.step();
   EXPECT_EQ(clerks(), (std::vector{4, 5}));
+  const int64_t countedPoints = DecoPop::points().clothes;
+  DecoPopPoint::UpdatePopularPoint();
+  EXPECT_EQ(countedPoints, DecoPop::points().clothes) << "the clothes of clerks who have left must not count";
 }
 
 TEST_F(LivingShop, LetsPassersByAskForAdviceOnce) {

@@ -178,7 +178,8 @@ void ShopPeople::getLeftTime() {
   Shop& shop = Shop::shown();
   std::erase_if(shop.idleClerks, hasContractEnded);  // hired, but without a job in the shop
   // WorkTimeOver() also removes the clerk from the map. While the clerk is still working, it only returns false.
-  std::erase_if(shop.clerks, [&](const Clerk& clerk) {
+  const auto leavingCount = std::erase_if(shop.clerks, [&](const Clerk& clerk) {
     return hasContractEnded(clerk) && characterManager().WorkTimeOver(clerk.id);
   });
+  if (leavingCount > 0) DecoPopPoint::UpdatePopularPoint();
 }
