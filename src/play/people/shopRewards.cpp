@@ -27,7 +27,7 @@ class Rewards final : public ShopRewards {
 
   void giveStyleBonus(const GCharacter& customer, int gold) override {
     const ServiceStep* service = services::of(customer.m_waitService);
-    const bool isBodyCare = service && service->styleSet == ServiceStep::bodyCare;
+    const bool isBodyCare = service && service->paysForBodyCareStyle;
     EffectManager::dropAndSave({{isBodyCare ? Reward::bodyCareGold : Reward::styleGold, gold}},
                                customer.m_zupCharacter->position());
   }

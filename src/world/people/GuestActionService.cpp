@@ -24,7 +24,8 @@ void recover(GCharacter& guest) {
 /// The customer leaves extra gold for the shop's style: the more licences of the same set the clerks are working
 /// with, the more gold.
 void payStyleBonus(const GCharacter& guest, const ServiceStep& service) {
-  const int gold = GameDataManager::getBonusList()[NGameData::getInstance()->getShopStyleSet(service.styleSet).state];
+  const int job = service.paysForBodyCareStyle ? therapist : hairStylist;
+  const int gold = GameDataManager::getBonusList()[NGameData::getInstance()->getShopStyleSet(job).state];
   if (gold > 0) ShopRewards::current().giveStyleBonus(guest, gold);
 }
 

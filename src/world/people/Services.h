@@ -48,11 +48,9 @@ struct ServiceStep {
   Pose clerkAccidentPose = {}, clerkFailurePose = {};
   int questKind = 0;     // the number of this step in quests about accidents
   Pose resultPose = {};  // after the last step, to show the result
-  /// The shop has one style for body care and one for beauty. `styleSet` says which of them decides how much extra
-  /// gold the customer leaves: `bodyCare` for the first, any other value for the second. The values are the numbers
-  /// of the jobs in people::Job. Foot care, spa and henna also count as beauty here.
-  static constexpr int hairStyles = 1, makeupStyles = 2, nailStyles = 3, bodyCare = 5;
-  int styleSet = hairStyles;
+  /// Whether the shop's style for body care decides how much extra gold the customer leaves. Otherwise it is the
+  /// style for beauty, also for foot care, spa and henna.
+  bool paysForBodyCareStyle = false;
 };
 
 namespace services {
