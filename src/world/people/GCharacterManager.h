@@ -131,12 +131,6 @@ class GCharacterManager {
   std::vector<int>& queueFor(int step);
   template <class Condition>
   bool reserveClerk(Condition isSuitable, int customer);
-  /// Calls `function` for the clerk who is reserved for the customer, if there is one.
-  template <class Function>
-  void forEachClerkOf(int customer, Function function) const {
-    for (const auto& person : people_)
-      if (person->isServing(customer)) function(*person);
-  }
 
   std::vector<Ptr<GCharacter>> people_;
   std::array<GCharacter*, maxPeople> slots_{};

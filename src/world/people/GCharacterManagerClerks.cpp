@@ -140,9 +140,9 @@ GCharacterManager::Reservation GCharacterManager::GetFreeClerk(int step, int lic
 }
 
 void GCharacterManager::setUnusedFClerk(int customer) {
-  forEachClerkOf(customer, [](GCharacter& clerk) {
-    clerk.m_occupied_char_id = nobody;
-    // There is no customer left who could end the service.
-    if (clerk.nextStep() == HairAction::keepServing) clerk.continueWith(HairAction::standBy);
-  });
+  GCharacter* clerk = clerkOf(customer);
+  if (!clerk) return;
+  clerk->m_occupied_char_id = nobody;
+  // There is no customer left who could end the service.
+  if (clerk->nextStep() == HairAction::keepServing) clerk->continueWith(HairAction::standBy);
 }

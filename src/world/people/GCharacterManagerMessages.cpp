@@ -35,8 +35,9 @@ std::optional<IntPoint> clerkTileFor(const GCharacter& customer, Work work) {
 }  // namespace
 
 void GCharacterManager::Call_Clerk_Position(GCharacter& customer) {
-  if (const auto side = customer.Get_Service_Side())
-    forEachClerkOf(customer.m_chaIndex, [&](GCharacter& clerk) { clerk.teleportTo(*side); });
+  GCharacter* clerk = clerkOf(customer.m_chaIndex);
+  const auto side = customer.Get_Service_Side();
+  if (clerk && side) clerk->teleportTo(*side);
 }
 
 bool GCharacterManager::Call_Clerk_Move(GCharacter& customer, Work work) {
@@ -63,18 +64,18 @@ void GCharacterManager::Call_Guest_NextOrder(int customer, Notice notice) {
 }
 
 void GCharacterManager::Call_Clerk_AlertState(int customer, Alert alert, int variant) {
-  forEachClerkOf(customer, [&](GCharacter& clerk) { clerk.Set_Clerk_AlertState(alert, variant); });
+  if (GCharacter* clerk = clerkOf(customer)) clerk->Set_Clerk_AlertState(alert, variant);
 }
 
 void GCharacterManager::Stop_Clerk_Service(const GCharacter& customer) {
+  GCharacter* clerk = clerkOf(customer.m_chaIndex);
+  if (!clerk) return;
   const ServiceStep* service = services::of(customer.m_waitService);
-  forEachClerkOf(customer.m_chaIndex, [&](GCharacter& clerk) {
-    const bool walksAway = service && service->clerkLeavesAfterwards;
-    if (walksAway) clerk.continueWith(HairAction::wander, AI_WORK_END_MOVE);
-    else clerk.continueWith(HairAction::standBy, AI_READY_WORK);
-    clerk.ClearWork();
-    if (!isVisitingFriend() && isTipped()) giveTipToPlayer(clerk);
-  });
+  const bool walksAway = service && service->clerkLeavesAfterwards;
+  if (walksAway) clerk->continueWith(HairAction::wander, AI_WORK_END_MOVE);
+  else clerk->continueWith(HairAction::standBy, AI_READY_WORK);
+  clerk->ClearWork();
+  if (!isVisitingFriend() && isTipped()) giveTipToPlayer(*clerk);
 }
 
 void GCharacterManager::CreateMentToGuest(int customer, int kind, int line, int sex) {
