@@ -20,11 +20,11 @@ constexpr int lastKindOfClothes = 6;
 
 void updateCustomerInterval() { player().setM_createClientTime(player().getTimeForNewGuest()); }
 
-/// Lowers the player's popularity if it is higher than the points for furniture and clothes allow.
+/// Lowers the player's popularity if it is higher than the points for furniture and clothes allow. setPopularity()
+/// checks this.
 void capPopularity() {
-  if (!Shop::shown().areClerksLoaded) return;
-  const auto allowed = static_cast<float>(DecoPop::getCurrentPopPoint());
-  player().setPopularity(static_cast<unsigned>(std::min(std::max(0.f, player().getM_Popularity()), allowed)));
+  if (Shop::shown().areClerksLoaded)
+    player().setPopularity(static_cast<unsigned>(std::max(0.f, player().getM_Popularity())));
 }
 
 }  // namespace
