@@ -23,7 +23,6 @@ namespace {
 constexpr int outfitsPerSort = 15;
 int randomCustomerOutfit(int sex) { return (sex == man ? 130 : 100) + random(outfitsPerSort); }
 int randomPasserByOutfit(int sex) { return (sex == man ? 230 : 200) + random(outfitsPerSort); }
-constexpr int noticeCarrierOutfit = 300;  // for the man with the notice about an event
 
 /// Whether customers of this sex can be served in the shop that is shown.
 bool canServe(int sex) {
@@ -100,7 +99,7 @@ void ShopPeople::checkShowNoticeNPC() {
   const int today = std::atoi(player().getM_sYYMMDD().c_str());
   if (today < rules().noticeNPC_start || today > rules().noticeNPC_end) return;
   const int from = 1 + random(2);  // the man walks from end 1 of the street to end 2, or back
-  GCharacter* walker = addPlayer(noticeNpc, routes::startTile(from), man, noticeCarrierOutfit, noJob);
+  GCharacter* walker = addPlayer(noticeNpc, routes::startTile(from), man, GCharacter::noticeCarrierOutfit, noJob);
   if (!walker) return;
   walker->m_routeFrom = from;
   walker->m_routeTo = 3 - from;

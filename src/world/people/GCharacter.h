@@ -251,6 +251,7 @@ class GCharacter : public GameObject {
   // GCharacterLooks.cpp
   /// Dresses a new person. GCharacterLooks.cpp has the numbers of the outfits. The face and the hair are random.
   void setCharClothType(int outfit);
+  static constexpr int noticeCarrierOutfit = 300;  // for people::noticeNpc, who carries a notice about an event
   /// Dresses the customer for the current step, for example in a towel.
   void dressForService();
   /// Puts the customer's own clothes back on.

@@ -52,8 +52,6 @@ constexpr ItemRange hairOfMen[] = {{4, 5},     {7, 7},     {9, 9},     {15, 16},
                                    {178, 178}, {180, 183}, {187, 189}, {205, 206}, {208, 212}, {232, 235},
                                    {242, 244}, {247, 247}, {249, 249}, {251, 252}, {254, 254}};
 
-constexpr int noticeCarrierOutfit = 300;  // outfit of people::noticeNpc, who carries a notice about an event
-
 int randomItem(std::span<const ItemRange> ranges) {
   const auto size = [](const ItemRange& range) { return range.last - range.first + 1; };
   const int total = std::transform_reduce(ranges.begin(), ranges.end(), 0, std::plus(), size);
