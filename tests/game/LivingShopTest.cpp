@@ -321,6 +321,15 @@ TEST_F(LivingShop, SendsAStylistToACustomerWhoStillWaitsForCoffee) {
   EXPECT_EQ(shop.characters.clerkOf(guest.m_chaIndex)->m_workType, hairStylist);
 }
 
+TEST_F(LivingShop, LetsAStylistWashHairAfterTheLastWork) {
+  shop.employ(hairStylist, shop.licenceOf(cut));
+  shop.shopPeople.processForAllClerkCreate();
+  constexpr int stylistsWork = 1, someCustomer = 40;
+  ASSERT_TRUE(WorkInven::getInstance()->work_SetDoneByCash(stylistsWork, 1));
+  EXPECT_EQ(shop.characters.GetFreeClerk(shampoo, shop.licenceOf(cut)->LicenseNum, someCustomer),
+            GCharacterManager::reserved);
+}
+
 TEST_F(LivingShop, RewardsCoffeeEvenIfAChairBecomesFree) {
   RewardCounter rewards;
   GCharacter& guest = *shop.characters.addChar(customer, woman, 100, noJob);

@@ -65,9 +65,7 @@ bool GCharacter::canBeReserved() const {
   return !isWaitingForWork() && m_curAIWork != AI_SELECT_WORK && isFree() && hasWork();
 }
 
-bool GCharacter::canHelpOut() const {
-  return (isWaitingForWork() || m_curAIWork == AI_READY_WORK) && isFree() && !Is_Clerk_Collecting();
-}
+bool GCharacter::canHelpOut() const { return (isWaitingForWork() || m_curAIWork == AI_READY_WORK) && isFree(); }
 
 bool GCharacter::canDoJob(int job) const {
   if (m_workType == job) return true;
