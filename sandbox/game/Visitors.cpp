@@ -91,16 +91,12 @@ const std::vector<const char*> commonMessages{"놀러 왔다가 기분 좋게 �
                                               "바쁘신 것 같아 조용히 보고 가요. 하트는 시끄럽게 두고요!",
                                               "내일은 우리 샵 쉬는 날이에요. 그러니까 내일 또 올게요."};
 
-/// Returns the message that a neighbour leaves at a visit. Neighbours without messages of their own use the common
-/// ones. `earlierVisits` is the number of earlier visits by all neighbours together. The neighbours take turns, so
-/// this number divided by the number of visiting neighbours tells how often this neighbour has already come.
+/// Returns the next message of a neighbour who has come `earlierVisits` times before.
 const char* chooseMessage(const Neighbour& neighbour, int earlierVisits) {
   const auto own = std::ranges::find(neighbourMessages, neighbour.memberNumber, &NeighbourMessages::memberNumber);
-  const bool hasOwnMessages = own != neighbourMessages.end();
-  const std::vector<const char*>& messages = hasOwnMessages ? own->messages : commonMessages;
-  const int visitingNeighbours = static_cast<int>(std::ssize(neighbours())) - 1;  // all except the first one
-  return messages[static_cast<size_t>(hasOwnMessages ? earlierVisits / visitingNeighbours : earlierVisits) %
-                  messages.size()];
+  if (own != neighbourMessages.end()) return own->messages[static_cast<size_t>(earlierVisits) % own->messages.size()];
+  // The other neighbours share the common messages. Each of them begins with another one.
+  return commonMessages[static_cast<size_t>(neighbour.userId + earlierVisits) % commonMessages.size()];
 }
 
 /// Adds an entry to the guest book of a shop's owner. Entries are stored in the form in which they are sent to the
@@ -133,16 +129,17 @@ void recordVisit(Player& shopOwner, int64_t visitorMemberNumber, const std::stri
 int addNeighbourVisit(Player& shopOwner, std::time_t time) {
   // The first neighbour never visits anybody, because it is the guide, who explains the game to new players.
   const auto visitors = neighbours().subspan(1);
-  // Neighbours visit in the order of the list. "callersInTurn" counts their visits.
+  // Neighbours visit in the order of the list, round after round. "callersInTurn" counts their visits.
   const int earlierVisits = shopOwner.file["callersInTurn"].asInt(),
             visitorCount = static_cast<int>(std::ssize(visitors));
   shopOwner.file["callersInTurn"] = earlierVisits + 1;
-  const Neighbour& visitor = visitors[static_cast<size_t>(earlierVisits % visitorCount)];
+  const int place = earlierVisits % visitorCount, round = earlierVisits / visitorCount;
+  const Neighbour& visitor = visitors[static_cast<size_t>(place)];
   const int heartCount = 1 + earlierVisits % 3;
   recordVisit(shopOwner, visitor.memberNumber, visitor.name, heartCount, time);
-  const bool writesNothing = earlierVisits % 4 == 3;
+  const bool writesNothing = (place + round) % 4 == 3;  // each neighbour writes in three of four rounds
   if (!writesNothing)
-    addGuestBookEntry(shopOwner, visitor.memberNumber, visitor.name, chooseMessage(visitor, earlierVisits), time);
+    addGuestBookEntry(shopOwner, visitor.memberNumber, visitor.name, chooseMessage(visitor, round), time);
   return heartCount;
 }
 
@@ -176,11 +173,11 @@ Json::Value& guestBookOfNeighbour(Player& player, const Neighbour& owner) {
   const int entryCount = 3 + owner.userId % 4 * 4;
   const auto writers = neighbours().subspan(1);
   for (int i = 0; i < entryCount; ++i) {
-    const Neighbour& writer = writers[static_cast<size_t>(i) % writers.size()];
+    // Who writes, and what, depends on the owner's id, so that the guest books differ.
+    const Neighbour& writer = writers[static_cast<size_t>(owner.userId + i) % writers.size()];
     if (writer.userId == owner.userId) continue;
-    // With the owner's id in the sum, some messages differ from book to book.
     book.append(list(std::to_string(player.takeNextKey()), std::to_string(writer.memberNumber), writer.name, "",
-                     chooseMessage(writer, i + owner.userId),
+                     chooseMessage(writer, owner.userId),
                      timeStamp(player.now - (entryCount - i) * secondsBetweenEntries), 0));
   }
   return book;

@@ -242,6 +242,16 @@ TEST_F(GameServerRules, GuestBookPageNeverRepeatsALetter) {
   }
 }
 
+TEST_F(GameServerRules, NeighboursDoNotWriteTheSameLetterInMostGuestBooks) {
+  constexpr int firstOwner = 2001, books = 30;
+  std::multiset<std::string> letters;
+  for (int owner = firstOwner; owner < firstOwner + books; ++owner)
+    for (const Reply letter : ask("getguestbook", "[" + std::to_string(owner) + ", 1]")["data"]["list"])
+      letters.insert(letter.at(4).asText());
+  ASSERT_GT(letters.size(), 0u);
+  for (const std::string& letter : letters) EXPECT_LT(letters.count(letter), size_t{books} / 2) << letter;
+}
+
 TEST_F(GameServerRules, BoughtCleaningDaysAddUp) {
   const int cashBefore = totalOf("cash");
   EXPECT_EQ(ask("checkgarbagefinditem", "[1]")["data"].at(0).asText(), "")
