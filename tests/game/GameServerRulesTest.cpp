@@ -522,6 +522,11 @@ TEST_F(GameServerRules, InvitationsCountOnceAMonthAndAreRewarded) {
   EXPECT_TRUE(invite(-3001));
 }
 
+TEST_F(GameServerRules, ThereAreEnoughNeighboursForAllPresentsForFriends) {
+  for (int member = 2001; member < 2100; ++member) ask("addfriend", R"([1, ")" + std::to_string(member) + R"("])");
+  for (const char* present : {"[1, 1]", "[1, 2]", "[1, 3]"}) EXPECT_TRUE(ask("setfriendreward", present).ok());
+}
+
 TEST_F(GameServerRules, ReviewBringsCashAndCouponBringsFurniture) {
   const int cash = totalOf("cash");
   const Reply coupon = ask("geteventreward", R"([1, "2", "WELCOME"])")["data"];

@@ -14,9 +14,8 @@ struct Photo {
 };
 
 people::Look lookOf(int member) {
-  constexpr people::Look others[] = {people::black, people::boy, people::red};
   const dolls::FriendLook* look = dolls::friendLook(member);
-  return look ? people::Look{look->hair, look->face} : others[member % 3];
+  return look ? people::Look{look->hair, look->face} : people::Look{};
 }
 
 // The numbers are those of the players: first the neighbours in the sandbox, then friends who don't play.
@@ -42,15 +41,27 @@ struct Face {
 };
 
 const Face faces[] = {
-    {2007, {mint, butter}, "🌷"},     {2008, {ice, sky}, "🎀"},       {2009, {cream, peach}, "💈"},
-    {2010, {blush, pink}, "🍒"},      {2011, {lavender, plum}, "🌙"}, {2012, {butter, gold}, "⭐"},
-    {2013, {lilac, lavender}, "💜"},  {2014, {blush, peach}, "🐰"},   {2015, {ice, blue}, "😎"},
-    {2016, {iris, violet}, "🌟"},     {2017, {peach, salmon}, "💄"},  {2018, {mint, teal}, "🌿"},
-    {2019, {sky, blue}, "🎈"},        {2020, {white, pink}, "🍓"},    {2021, {butter, gold}, "👑"},
-    {2022, {cream, gold}, "☀️"}, {2023, {sky, butter}, "🌴"},    {2024, {mint, sky}, "🌺"},
-    {2025, {peach, coral}, "🐱"},     {2026, {lilac, iris}, "🎩"},    {2027, {iris, plum}, "✨"},
-    {2028, {blush, rose}, "🌹"},      {2029, {lavender, iris}, "🔮"}, {2030, {butter, amber}, "🏅"},
-    {2031, {white, blush}, "🍭"},     {2032, {mint, cream}, "🌱"},
+    {2007, {mint, butter}, "🌷"},     {2008, {ice, sky}, "🎀"},          {2009, {cream, peach}, "💈"},
+    {2010, {blush, pink}, "🍒"},      {2011, {lavender, plum}, "🌙"},    {2012, {butter, gold}, "⭐"},
+    {2013, {lilac, lavender}, "💜"},  {2014, {blush, peach}, "🐰"},      {2015, {ice, blue}, "😎"},
+    {2016, {iris, violet}, "🌟"},     {2017, {peach, salmon}, "💄"},     {2018, {mint, teal}, "🌿"},
+    {2019, {sky, blue}, "🎈"},        {2020, {white, pink}, "🍓"},       {2021, {butter, gold}, "👑"},
+    {2022, {cream, gold}, "☀️"}, {2023, {sky, butter}, "🌴"},       {2024, {mint, sky}, "🌺"},
+    {2025, {peach, coral}, "🐱"},     {2026, {lilac, iris}, "🎩"},       {2027, {iris, plum}, "✨"},
+    {2028, {blush, rose}, "🌹"},      {2029, {lavender, iris}, "🔮"},    {2030, {butter, amber}, "🏅"},
+    {2031, {white, blush}, "🍭"},     {2032, {mint, cream}, "🌱"},       {2035, {ice, white}, "☁️"},
+    {2036, {peach, coral}, "🧡"},  {2037, {mint, butter}, "🧹"},   {2038, {cream, peach}, "🐶"},
+    {2039, {mint, teal}, "🍉"},       {2040, {cream, butter}, "🍚"},     {2041, {ice, iris}, "🕊️"},
+    {2042, {blush, salmon}, "🥧"}, {2043, {ice, blue}, "🌊"},         {2044, {white, sky}, "❄️"},
+    {2045, {mint, butter}, "🐢"},     {2046, {mint, ice}, "🍬"},         {2047, {cream, amber}, "🤝"},
+    {2048, {lilac, lavender}, "📖"},  {2049, {butter, pink}, "💕"},      {2050, {butter, pink}, "💕"},
+    {2051, {ice, coral}, "🚲"},       {2052, {white, mint}, "🔔"},       {2053, {butter, peach}, "🥔"},
+    {2054, {cream, peach}, "☕"},     {2055, {blush, mint}, "💐"},       {2056, {iris, peach}, "⏰"},
+    {2057, {lilac, pink}, "🧁"},   {2058, {white, sky}, "🌈"},        {2059, {white, coral}, "🎅"},
+    {2060, {salmon, coral}, "🕺"}, {2061, {peach, amber}, "♨️"}, {2062, {iris, plum}, "💫"},
+    {2063, {white, blush}, "🌸"},     {2064, {cream, rose}, "🌶️"}, {3004, {ice, lilac}, "🎧"},
+    {3005, {mint, sky}, "⚽"},        {3006, {blush, butter}, "🎹"},     {3007, {sky, iris}, "🎮"},
+    {3008, {peach, pink}, "🍑"},      {3009, {cream, gold}, "🎸"},       {3010, {lilac, sky}, "🐳"},
 };
 
 constexpr int size = 204;  // the largest size at which the game shows a photo

@@ -5,7 +5,7 @@ import java.util.List;
 import java.util.UUID;
 
 /**
- * Replaces the phone's messenger. The player has an account there, and a few friends. The account is kept in a small
+ * Replaces the phone's messenger. The player has an account there, and some friends. The account is kept in a small
  * file, which can be edited to play as somebody else.
  */
 final class Messenger {
@@ -19,7 +19,14 @@ final class Messenger {
             new Friend("네일요정하나", "2033", true),
             new Friend("윤서", "3001", false),
             new Friend("지훈", "3002", false),
-            new Friend("하은", "3003", false));
+            new Friend("하은", "3003", false),
+            new Friend("서연", "3004", false),
+            new Friend("민재", "3005", false),
+            new Friend("예린", "3006", false),
+            new Friend("도현", "3007", false),
+            new Friend("수아", "3008", false),
+            new Friend("건우", "3009", false),
+            new Friend("채원", "3010", false));
 
     private final String photos;
     private final KeptValues values;
