@@ -36,8 +36,7 @@ bool runInOwnProcess(const GallerySection& show, const std::string& folder, cons
   }
   int status = 0;
   waitpid(child, &status, 0);
-  if (status != 0)
-    std::cerr << show.name << ": the pictures could not be saved, because the game has ended with an error\n";
+  if (status != 0) std::cerr << show.name << ": not all pictures could be saved\n";
   return status == 0;
 }
 
@@ -86,7 +85,7 @@ void Gallery::savePicture(const std::string& name, double seconds) {
 }
 
 void Gallery::savePixels(const Pixels& picture, const std::string& name) const {
-  picture.savePng(folder_ + "/" + name + ".png");
+  if (!picture.savePng(folder_ + "/" + name + ".png")) std::_Exit(1);  // runInOwnProcess() reports it
 }
 
 void Gallery::closeScreens() {
