@@ -120,6 +120,7 @@ void expectPictures(const Tables& tables, const fs::path& files) {
                   {"CharacItems", "ItemName", "UI_Resources/CharacItem/"},
                   {"license", "ImageName", "UI_Resources/Icon_License/Icon_", ""},
                   {"license_set", "Setimg", "UI_Resources/Icon_Set/", "-hd.png"},
+                  {"licenseMTRL", "mtrlImage", "UI_Resources/Icon_Lmtrl/", ""},
                   {"BoxList", "Bimg", "Mysterybox/"},
                   {"collect", "num", "UI_Resources/Image_UI_Collection/icon_"},
                   {"notice", "img", "Notice/", ""}};
