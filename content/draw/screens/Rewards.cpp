@@ -11,7 +11,7 @@ namespace {
 constexpr Shadow below{.blur = 3, .color = plum.faded(0.4), .drop = 2};
 const Color darkGold{0x8a4a10};
 
-/// The coin for a customer's good looks. bestStyleCoin() is the one for body care.
+/// The coin for a customer's good looks.
 void styleCoin(Canvas& canvas) {
   canvas.draw(circle({32, 32}, 27), {.fill = {blush, pink, rose}, .edge = {2, cerise}, .shadow = below, .gloss = 4});
   canvas.draw(circle({32, 32}, 20), {.fill = {butter, gold}, .edge = {1.5, amber}});
@@ -19,11 +19,11 @@ void styleCoin(Canvas& canvas) {
   canvas.draw(sparkle({50, 14}, 10), {.fill = {white}, .shadow = {3, rose}});
 }
 
-void bestStyleCoin(Canvas& canvas) {
+void bodyCareCoin(Canvas& canvas) {
   canvas.draw(circle({32, 32}, 27),
               {.fill = {lilac, lavender, violet}, .edge = {2, plum}, .shadow = below, .gloss = 4});
   canvas.draw(circle({32, 32}, 20), {.fill = {butter, gold}, .edge = {1.5, amber}});
-  canvas.icon("💇‍♀️", {32, 32}, 30);
+  canvas.icon("🌿", {32, 32}, 30);
   for (const Point at : {Point{50, 13}, {13, 50}})
     canvas.draw(sparkle(at, 10), {.fill = {white}, .shadow = {3, violet}});
 }
@@ -89,7 +89,7 @@ Picture sign(const std::string& file, const std::string& text, int size, std::ve
 
 const Pictures inTheShop("UI_Resources",
                          {icons::picture("style_point_icon.png", 64, styleCoin),
-                          icons::picture("style_point_icon2-hd.png", 64, bestStyleCoin),
+                          icons::picture("style_point_icon2-hd.png", 64, bodyCareCoin),
                           icons::picture("xp_new.png", 64, icons::badge),
                           icons::picture("social_heart-hd.png", 64, icons::love),
                           icons::picture("Image_UI_Mysterybox/mysterybox_icon_key.png", 72, key),
