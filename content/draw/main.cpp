@@ -37,7 +37,9 @@ void save(const Picture& picture, const fs::path& folder) {
   picture.draw(canvas);
   fs::create_directories(file.parent_path());
   canvas.savePng(file);
-  if (!picture.frameList.empty()) std::ofstream(fs::path(file).replace_extension(".plist")) << picture.frameList;
+  if (picture.frameList.empty()) return;
+  if (!(std::ofstream(fs::path(file).replace_extension(".plist")) << picture.frameList).flush())
+    throw std::runtime_error(picture.file + ": its list of frames can't be written");
 }
 
 int reporting(const std::function<void()>& work) try {

@@ -26,8 +26,9 @@ using PictureRecord = std::array<Field, 15>;
 template <class Record>
 void write(const fs::path& file, const std::vector<Record>& records) {
   fs::create_directories(file.parent_path());
-  std::ofstream(file, std::ios::binary)
-      .write(reinterpret_cast<const char*>(records.data()), std::streamsize(records.size() * sizeof(Record)));
+  std::ofstream stream(file, std::ios::binary);
+  stream.write(reinterpret_cast<const char*>(records.data()), std::streamsize(records.size() * sizeof(Record)));
+  if (!stream.flush()) throw std::runtime_error("Could not write " + file.string());
 }
 
 LayerRecord recordOf(const PlacedPart& part) {
@@ -109,6 +110,7 @@ void writePictures(const fs::path& folder) {
   write(folder / "TEXTUREINFO_BS.zup", records);
   std::ofstream list(folder / "TEXTURENAME_BS.zup");
   for (const std::string& name : names) list << name << '\n';
+  if (!list.flush()) throw std::runtime_error("Could not write the names of the pictures");
 }
 
 /// Converts a record number into an animation number. From record 20 on, only every fifth animation number has a
@@ -119,7 +121,8 @@ int numberOf(int record) { return record <= 20 ? record : 20 + 5 * (record - 20)
 
 /// make-movements MOVEMENTS FOLDER: writes the files by which the game draws and moves people. FOLDER gets a part for
 /// the application's package and a part for the resource server.
-int main(int, char** arguments) try {
+int main(int count, char** arguments) try {
+  if (count < 3) throw std::runtime_error("usage: make-movements MOVEMENTS FOLDER");
   const auto movements = readMovements(arguments[1]);
   const fs::path folder = arguments[2];
   constexpr int ofEachSex = 185, standing = 545;

@@ -70,6 +70,7 @@ void writeDownloadList(const fs::path& list, const fs::path& files) {
   for (const fs::path& file : sorted)
     lines << '/' << fs::relative(file.parent_path(), files).string() << "/\t" << file.filename().string() << '\t'
           << checksum(file) << '\n';
+  if (!lines.flush()) throw std::runtime_error("Could not write " + list.string());
 }
 
 void expectWhatTheGameFetches(const fs::path& files) {
@@ -89,7 +90,8 @@ void expectWhatTheGameFetches(const fs::path& files) {
 
 /// publish-content CONTENT PICTURES MOVEMENTS SERVER: creates the folder SERVER with everything that the resource
 /// server serves. If there is a mistake, the previous folder stays as it is.
-int main(int, char** arguments) try {
+int main(int count, char** arguments) try {
+  if (count < 5) throw std::runtime_error("usage: publish-content CONTENT PICTURES MOVEMENTS SERVER");
   const fs::path content = arguments[1], pictures = arguments[2], movements = arguments[3];
   const fs::path served = (fs::path(arguments[4]) / "").parent_path(), server = served.string() + ".new";
   const fs::path files = server / "patch_new";
@@ -108,7 +110,8 @@ int main(int, char** arguments) try {
   writeDownloadList(server / "patch/downloadlist.txt", files);
   // A higher version number makes the players' devices fetch the tables again. Otherwise they wouldn't notice the
   // changes.
-  std::ofstream(server / "patch/patchversion.txt") << std::time(nullptr) << '\n';
+  if (!(std::ofstream(server / "patch/patchversion.txt") << std::time(nullptr) << '\n').flush())
+    throw std::runtime_error("Could not write the version number");
   // Replaces the whole folder at once. Otherwise a game that is fetching files could take one that isn't there yet
   // for one that doesn't exist.
   const fs::path last = served.string() + ".last";

@@ -60,5 +60,5 @@ void saveWave(const Sound& sound, const std::string& path) {
   file << "data";
   write(file, size, 4);
   for (const float sample : sound) write(file, static_cast<uint32_t>(std::lround(sample * 32767)), bytes);
-  if (!file) throw std::runtime_error("cannot write " + path);
+  if (!file.flush()) throw std::runtime_error("cannot write " + path);
 }
