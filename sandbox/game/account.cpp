@@ -34,13 +34,6 @@ std::string randomText(const char* letters, size_t length) {
 
 std::string randomKey() { return randomText("0123456789abcdef", 32); }
 
-int countUnansweredJobRequests(const Player& player) {
-  int count = 0;
-  constexpr int waiting = 1;
-  for (const Json::Value& request : player.file["jobsAsked"]) count += request["state"].asInt() == waiting;
-  return count;
-}
-
 /// The part of a reply that describes a player's shop: its furniture, the owner's money and so on, and some counts.
 Json::Value basicShopData(const Player& player) {
   const Json::Value& file = player.file;
@@ -52,7 +45,6 @@ Json::Value basicShopData(const Player& player) {
   data["user"] = list(player.id(), file["gold"], file["cash"], file["level"], file["exp"], file["shopsize"], 0,
                       hasPlayedBefore, 0, file["popularity"], file["bmitem_qty"], 0, 0, file["heart"]);
   data["gbnew"] = file["gbnew"];  // 1 if the guest book has new entries
-  data["tordercnt"] = std::to_string(countUnansweredJobRequests(player));
   data["todaycnt"] = std::to_string(countVisitorsToday(player));
   return data;
 }
