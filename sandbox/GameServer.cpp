@@ -16,9 +16,6 @@
 
 namespace {
 
-/// The reply to "init" gives the game this number, and the game repeats it in every request as "db".
-constexpr int databaseNumber = 1;
-
 RequestHandlers allRequestHandlers() {
   RequestHandlers all;
   for (const auto& handlersOfTheme :

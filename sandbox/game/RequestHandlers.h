@@ -40,6 +40,9 @@ RequestHandlers paymentHandlers();
 RequestHandlers saleHandlers();
 RequestHandlers handlersWithNamedValues();  // for requests without "data"
 
+/// The reply to "init" gives the game this number, and the game repeats it in every request as "db".
+constexpr int databaseNumber = 1;
+
 /// A coupon code that every player can use once.
 constexpr char welcomeCoupon[] = "WELCOME";
 

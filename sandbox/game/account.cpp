@@ -102,7 +102,7 @@ ReplyContent enterGame(Player& player, const Json::Value&) {
   file["lastseen"] = timeStamp(player.now);
   recordLastPlayed(player);
   Json::Value extraMembers;
-  extraMembers["db"] = 1;  // the number of the database, which the game repeats in every request
+  extraMembers["db"] = databaseNumber;
   return {.data = data, .sdata = createTimeData(player), .extraMembers = extraMembers};
 }
 
