@@ -108,7 +108,7 @@ ReplyContent recordDailyVisit(Player& player, const Json::Value&) {
   Json::Value& visits = player.file["visits"];
   const std::string today = dayStamp(player.now);
   if (visits["last"] != today) {
-    if (visits.isMember("last")) addMissingJobRequests(player);
+    addMissingJobRequests(player);
     const std::time_t noon = parseTimeStamp(today + "120000");  // because days can have 23 or 25 hours
     const bool playedYesterday = visits["last"] == dayStamp(noon - secondsPerDay);
     visits["days"] = playedYesterday ? visits["days"].asInt() + 1 : 1;
