@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/RequestHandlers.h"
@@ -7,6 +5,7 @@
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/jsonValues.h"
 #include "src/app/FurnitureKind.h"
+#include "src/app/immediateDeliveryPrice.h"
 
 // A player's file has the floor of the shop as "tmap", the furniture as "fmap", and the progress of cabinets and
 // sales stands as "fitem".
@@ -115,13 +114,6 @@ ReplyContent orderProducts(Player& player, const Json::Value& data) {
   return {.data = list(0, 0, offer.number("Gold"), 0, 0, 0)};  // the game only reads the price
 }
 
-/// Returns the price in cash of an immediate delivery. It falls while the player waits.
-int64_t immediateDeliveryPrice(const TableRow& offer, int64_t secondsLeft) {
-  const int64_t cash = std::max(offer.number("cash"), 1);
-  const int64_t secondsPerCash = std::max<int64_t>(offer.number("Time") / cash, 1);
-  return std::clamp<int64_t>((secondsLeft + secondsPerCash - 1) / secondsPerCash, 0, cash);
-}
-
 /// [player, cabinet, action, cash]: Action 1 delivers an order at once, for cash. Action 2 collects a delivery that
 /// has arrived. Action 3 with cash delivers beauty products again that were sent back because the player didn't
 /// collect them in time. Without cash, it gives up the order, even if that is still on its way.
@@ -131,7 +123,7 @@ ReplyContent handleDelivery(Player& player, const Json::Value& data) {
   const int action = toSmallNumber(data[2]);
   if (piece["state"].asInt() == idle) throw Refusal(Refusal::invalid, "the cabinet is empty");
   const TableRow& offer = player.tables.row("beautyMTRL", "num", piece["offer"].asInt());
-  const int64_t secondsLeft = piece["end"].asInt64() - player.now;
+  const int secondsLeft = static_cast<int>(piece["end"].asInt64() - player.now);
   if (action == decideOnReturned && toSmallNumber(data[3]) > 0) {
     player.pay({Money::cash, offer.number("re_cash")});
     piece["state"] = deliveredAgain;
@@ -140,7 +132,8 @@ ReplyContent handleDelivery(Player& player, const Json::Value& data) {
   }
   if (action == collectDelivery && secondsLeft > 0)
     throw Refusal(Refusal::invalid, "the delivery hasn't arrived yet");
-  const int64_t price = action == deliverNow ? immediateDeliveryPrice(offer, secondsLeft) : 0;
+  const int price =
+      action == deliverNow ? immediateDeliveryPrice(offer.number("cash"), offer.number("Time"), secondsLeft) : 0;
   const int productCount = action == decideOnReturned ? 0 : piece["value"].asInt();
   player.pay({Money::cash, price});
   player.earn(Money::beautyProducts, productCount);

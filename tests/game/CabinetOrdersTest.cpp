@@ -2,6 +2,7 @@
 #include <filesystem>
 
 #include "engine/Clock.h"
+#include "src/app/immediateDeliveryPrice.h"
 #include "src/data/tables/Materials.h"
 #include "src/features/licence/beautyProducts/PopupBeautyProductsQuickBuy.h"
 #include "src/features/licence/beautyProducts/UIBeautyProducts.h"
@@ -97,12 +98,8 @@ TEST_F(CabinetOrders, ShowWholeTimeUnitsAndChargeForTheRemainingTime) {
     int time, cash, left, price;
   } prices[] = {{600, 10, 600, 10}, {600, 10, 599, 10}, {600, 10, 540, 9}, {600, 10, 1, 1},
                 {600, 10, 0, 0},    {600, 0, 300, 0},   {5, 10, 5, 5}};
-  for (const auto& [time, cash, left, price] : prices) {
-    BeautyMtrlData material;
-    material.Time = time;
-    material.cashToDeliverNow = cash;
-    EXPECT_EQ(cabinetOrder::immediateDeliveryPrice(material, left), price) << time << " " << left;
-  }
+  for (const auto& [time, cash, left, price] : prices)
+    EXPECT_EQ(immediateDeliveryPrice(cash, time, left), price) << time << " " << left;
 }
 
 TEST_F(CabinetOrders, ArePaidForDeliveredAndCollected) {

@@ -4,6 +4,7 @@
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/app/groupDigits.h"
+#include "src/app/immediateDeliveryPrice.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Materials.h"
 #include "src/features/licence/beautyProducts/PopupBeautyProductsCbc.h"
@@ -44,7 +45,7 @@ int PopupBeautyProductsQuickBuy::secondsLeft() const {
 }
 
 int PopupBeautyProductsQuickBuy::price() const {
-  return cabinetOrder::immediateDeliveryPrice(products_, secondsLeft());
+  return immediateDeliveryPrice(products_.cashToDeliverNow, products_.Time, secondsLeft());
 }
 
 void PopupBeautyProductsQuickBuy::countDown() {

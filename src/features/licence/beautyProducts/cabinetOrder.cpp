@@ -1,8 +1,5 @@
 #include "src/features/licence/beautyProducts/cabinetOrder.h"
 
-#include <algorithm>
-
-#include "src/data/tables/Materials.h"
 #include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"
 #include "src/play/GameScene.h"
 #include "src/play/touch/GameSceneTouch.h"
@@ -14,14 +11,6 @@ std::string cabinetOrder::durationText(int seconds) {
   // Exactly one minute is written as 60 seconds.
   if (seconds > minute) return std::to_string(seconds / minute) + "분";
   return std::to_string(seconds) + "초";
-}
-
-int cabinetOrder::immediateDeliveryPrice(const BeautyMtrlData& products, int secondsLeft) {
-  if (products.cashToDeliverNow <= 0 || secondsLeft <= 0) return 0;
-  const int secondsPerCash = std::max(products.Time / products.cashToDeliverNow, 1);
-  // The price is rounded up to whole cash, unless it has already reached the one in the table.
-  const bool roundsUp = secondsLeft % secondsPerCash != 0 && secondsLeft < products.cashToDeliverNow * secondsPerCash;
-  return secondsLeft / secondsPerCash + roundsUp;
 }
 
 GameSceneTouch* cabinetOrder::cabinetTouchHandler() {

@@ -2,7 +2,6 @@
 
 #include <string>
 
-struct BeautyMtrlData;
 class GameSceneTouch;
 
 namespace cabinetOrder {
@@ -13,9 +12,6 @@ enum Outcome { deliverNow = 1, takeDelivery = 2, buyBackOrGiveUp = 3 };
 
 /// Writes a duration in the largest unit that fits, such as "3시간" (3 hours).
 std::string durationText(int seconds);
-/// The price in cash for having an order delivered now. The price begins with the one in the table, and falls while
-/// the order is on its way.
-int immediateDeliveryPrice(const BeautyMtrlData& products, int secondsLeft);
 
 /// The object that knows which cabinet the player has tapped. Null if there is no play scene.
 GameSceneTouch* cabinetTouchHandler();
