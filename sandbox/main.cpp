@@ -3,6 +3,7 @@
 #include <iostream>
 
 #include "sandbox/Sandbox.h"
+#include "src/app/maxPlayerLevel.h"
 
 /// sandbox RESOURCES PLAYERS [LEVEL [WORDING]]: starts the game's servers and prints the name and address of each,
 /// then "ready". The servers run until the standard input ends.
@@ -17,9 +18,8 @@ int main(int argumentCount, char** arguments) {
     return 2;
   }
   Sandbox sandbox(arguments[1], arguments[2]);
-  constexpr int highestLevel = 60;
   if (const int level = argumentCount > 3 ? std::atoi(arguments[3]) : 1; level > 1)
-    sandbox.gameServer().setStartLevel(std::min(level, highestLevel));
+    sandbox.gameServer().setStartLevel(std::min(level, maxPlayerLevel));
   sandbox.gameServer().setWording(*wording);
   for (const Server& server : sandbox.servers()) std::cout << server.name() << ' ' << server.address() << '\n';
   std::cout << "ready" << std::endl;

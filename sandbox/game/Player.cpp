@@ -7,6 +7,7 @@
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/jsonValues.h"
+#include "src/app/maxPlayerLevel.h"
 
 namespace {
 
@@ -54,8 +55,7 @@ void Player::earn(Money currency, int64_t amount) {
 void Player::addExperience(int64_t experience) {
   if (experience < 0 || experience > maxOtherTotal) throw Refusal(Refusal::invalid, "the experience is out of range");
   int64_t total = file["exp"].asInt64() + experience;  // counted from the beginning of the level
-  constexpr int highestLevel = 60;
-  while (level() < highestLevel) {
+  while (level() < maxPlayerLevel) {
     const TableRow* levelRow = tables.find("levelEXP", "level", level());
     if (!levelRow || total < levelRow->number("expMAX")) break;
     total -= levelRow->number("expMAX");

@@ -57,8 +57,6 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   /// Adds experience. This raises the level by at most one; the rest counts towards the next level.
   void addEXP(int delta);
 
-  static constexpr int maxLevel = 60;
-
   // Beauty products
   void setM_BMP(int value) { beautyProducts = value; }
   void addM_BMP(int value);

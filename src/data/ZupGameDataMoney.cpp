@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <climits>
 
+#include "src/app/maxPlayerLevel.h"
 #include "src/data/LevelUpManager.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
@@ -30,7 +31,7 @@ void ZupGameData::addM_BMP(int value) { beautyProducts = addWithinLimits(beautyP
 
 void ZupGameData::addGoldKey(int64_t value) { goldKeys = std::max<int64_t>(goldKeys + value, 0); }
 
-void ZupGameData::setM_level(int value) { level = std::clamp(value, 1, maxLevel); }
+void ZupGameData::setM_level(int value) { level = std::clamp(value, 1, maxPlayerLevel); }
 
 void ZupGameData::setEXPinit(int value) {
   // During a visit, the server's replies are about the friend, not about the player.
@@ -47,7 +48,7 @@ void ZupGameData::setEXP(int value) {
 void ZupGameData::addEXP(int delta) {
   experience = static_cast<int>(std::min<int64_t>(int64_t{experience} + delta, INT_MAX));
   const auto* row = LevelDataManager::getInstance()->getItemByLevel(level);
-  if (row && row->expMAX > 0 && experience >= row->expMAX && level < maxLevel) {
+  if (row && row->expMAX > 0 && experience >= row->expMAX && level < maxPlayerLevel) {
     experience -= row->expMAX;
     setM_level(level + 1);
     actionPoints = maxActionPoints;

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "src/app/FurnitureKind.h"
+#include "src/app/maxPlayerLevel.h"
 #include "src/data/Account.h"
 #include "src/data/DecoPop.h"
 #include "src/data/Price.h"
@@ -433,7 +434,7 @@ TEST_F(HudBars, AreFilledInProportionToTheirValues) {
   player.level = 2;
   player.experience = 0;
   EXPECT_EQ(widthOf("gauge_exp"), full) << "the bar must be full at the last level";
-  player.level = ZupGameData::maxLevel;
+  player.level = maxPlayerLevel;
   player.experience = 150000;
   EXPECT_EQ(widthOf("gauge_exp"), full);
   main->experiencePopOver().setVisible(true);

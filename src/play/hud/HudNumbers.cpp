@@ -5,6 +5,7 @@
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/app/groupDigits.h"
+#include "src/app/maxPlayerLevel.h"
 #include "src/app/paths.h"
 #include "src/data/DecoPop.h"
 #include "src/data/PlayState.h"
@@ -110,7 +111,7 @@ void HudNumbers::showLevel() {
 void HudNumbers::showExperience() {
   const LevelData* row = LevelDataManager::getInstance()->getItemByLevel(player().getM_level());
   // At the highest level, 0 stands for "no more experience is needed".
-  const bool isHighestLevel = player().getM_level() >= ZupGameData::maxLevel;
+  const bool isHighestLevel = player().getM_level() >= maxPlayerLevel;
   constexpr int unknown = -1;
   const Progress current{player().getM_Exp(), isHighestLevel ? 0 : row ? row->expMAX : unknown};
   if (!updateIfChanged(experienceShown_, current)) return;

@@ -1,6 +1,7 @@
 #include "src/features/commerce/offers/PopupMonthSale.h"
 
 #include "src/app/Text.h"
+#include "src/app/maxPlayerLevel.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Offers.h"
@@ -42,7 +43,7 @@ void PopupMonthSale::showPresents() {
   const int level = player().getM_level();
   const auto& bonuses = *MonthSaleDataManager::getInstance();
   const MonthSaleData *currentBonus = bonuses.bonusForLevel(level),
-                      *highestBonus = bonuses.bonusForLevel(ZupGameData::maxLevel);
+                      *highestBonus = bonuses.bonusForLevel(maxPlayerLevel);
   if (!currentBonus) return;
   const struct {
     const char *slot, *picture;
