@@ -12,8 +12,6 @@ import java.util.function.Consumer;
  * answers to the library, which handles most of them in the next frame.
  */
 public final class JNIDrxMgr {
-    private static final String INVITATION = "1";
-    private static final String ITEM = "0";
     private static final String YES = "예";
     private static final String NO = "아니오";
     private static final String SAMPLE = "견본";
@@ -261,7 +259,7 @@ public final class JNIDrxMgr {
             return false;
         }
         log("a message: " + fields[6]);
-        bridge.JNI_sendMessageComplete(fields[1].equals(INVITATION) ? INVITATION : ITEM, fields[2], fields[5]);
+        bridge.JNI_sendMessageComplete(fields[1], fields[2], fields[5]);
         return true;
     }
 
