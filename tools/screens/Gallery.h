@@ -19,6 +19,8 @@ class Gallery {
   void savePicture(const std::string& name, double seconds = 1);
   /// Saves a picture that was put together by the caller.
   void savePixels(const Pixels& picture, const std::string& name) const;
+  /// Closes the message in front.
+  void closePopup();
   /// Closes all screens and messages over the shop.
   void closeScreens();
 
@@ -29,6 +31,9 @@ class Gallery {
   const std::vector<int> numbers_;
   const std::string folder_;
 };
+
+/// Writes a level with two digits, because files are sorted by their names.
+std::string twoDigits(int level);
 
 /// A part of the gallery, such as pictures of a screen with much, with little and with no content. Define it as a
 /// constant outside of any function. Nothing else is needed:

@@ -23,9 +23,9 @@ const GallerySection orders("cabinet-orders", [](Gallery& gallery) {
     gallery.prepareShop(level);
     if (level == 60) player().setGold(1'234'567'890);
     Screen::show<UIBeautyProducts>(cabinet);
-    gallery.savePicture((level < 10 ? "0" : "") + std::to_string(level));
+    gallery.savePicture(twoDigits(level));
     gallery.stage.drag({440, 100}, {20, 100});
-    gallery.savePicture((level < 10 ? "0" : "") + std::to_string(level) + "-end", 2);
+    gallery.savePicture(twoDigits(level) + "-end", 2);
     gallery.closeScreens();
   }
   PopupBeautyProductsNotice::open(*BeautyMtrlManager::getInstance()->getItemByBpMtrl(productsOfOneDayOrder));

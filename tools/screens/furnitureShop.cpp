@@ -17,7 +17,7 @@ const GallerySection furnitureShop("furniture-shop", [](Gallery& gallery) {
   for (const int level : {1, 12, 30, 60}) {
     gallery.prepareShop(level);
     FurnitureInven::getInstance()->set(9010, 2);
-    const std::string namePrefix = (level < 10 ? "0" : "") + std::to_string(level) + "-";
+    const std::string namePrefix = twoDigits(level) + "-";
     for (const int tab : {special, beauty, interior, extension, hearts}) {
       Screen::open(inFront::furnitureShop, {tab});
       gallery.savePicture(namePrefix + "tab" + std::to_string(tab));

@@ -16,7 +16,7 @@ void closeAll(Gallery& gallery) {
 
 const GallerySection levels("levels", [](Gallery& gallery) {
   for (const int level : {2, 3, 7, 10, 12, 38, 60}) {
-    const std::string name = (level < 10 ? "0" : "") + std::to_string(level);
+    const std::string name = twoDigits(level);
     gallery.prepareShop(level);
     LevelUpManager::getInstance()->prepareAnnouncement(level);
     PopupLevelUp::open();

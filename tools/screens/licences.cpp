@@ -9,7 +9,6 @@
 #include "src/features/licence/learning/UILicense.h"
 #include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
-#include "src/ui/messages/popups.h"
 #include "tools/screens/Gallery.h"
 
 namespace {
@@ -75,7 +74,7 @@ const GallerySection licenceNews("licence-news", [](Gallery& gallery) {
     open();
     gallery.savePicture(name + "-opens", 0.55);
     gallery.savePicture(name, 0.8);
-    popups::close(gallery.shop.play->childByTag(PlayState::current().screenInFront));
+    gallery.closePopup();
   };
   const std::pair<PopupLicense::Kind, int> news[] = {{PopupLicense::learnt, 18},    {PopupLicense::middleGrade, 51},
                                                      {PopupLicense::highGrade, 54}, {PopupLicense::legend, 59},

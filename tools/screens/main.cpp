@@ -88,6 +88,8 @@ void Gallery::savePixels(const Pixels& picture, const std::string& name) const {
   if (!picture.savePng(folder_ + "/" + name + ".png")) std::_Exit(1);  // runInOwnProcess() reports it
 }
 
+void Gallery::closePopup() { popups::close(shop.play->childByTag(PlayState::current().screenInFront)); }
+
 void Gallery::closeScreens() {
   shop.play->setNetworkLock(false);
   PopupManager::sharedManager()->removeAllPopupWindow();
@@ -98,6 +100,8 @@ void Gallery::closeScreens() {
     stage.frame();
   }
 }
+
+std::string twoDigits(int level) { return (level < 10 ? "0" : "") + std::to_string(level); }
 
 /// Saves pictures of the game. Each section has its own folder. Usage: screens DIR [NAME... [NUMBER...]]
 int main(int argc, char** argv) {

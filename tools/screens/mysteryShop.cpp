@@ -9,7 +9,6 @@
 #include "src/features/commerce/mysteryBoxes/mysteryMessages.h"
 #include "src/play/callIfOpen.h"
 #include "src/ui/Screen.h"
-#include "src/ui/messages/popups.h"
 #include "tools/screens/Gallery.h"
 
 namespace {
@@ -29,10 +28,6 @@ void prepareShop(Gallery& gallery, int level, int keys) {
   player().maxGoldKeys = 99;
 }
 
-void closePopup(Gallery& gallery) {
-  popups::close(gallery.shop.play->childByTag(PlayState::current().screenInFront));
-}
-
 void showBox(Gallery& gallery, const std::string& name, int number) {
   openMysteryBoxScreen(box(number));
   gallery.savePicture(name);
@@ -42,7 +37,7 @@ void showBox(Gallery& gallery, const std::string& name, int number) {
 const GallerySection mysteryShop("mystery-shop", [](Gallery& gallery) {
   for (const int level : {5, 40}) {
     prepareShop(gallery, level, level - 2);
-    const std::string namePrefix = (level < 10 ? "0" : "") + std::to_string(level) + "-";
+    const std::string namePrefix = twoDigits(level) + "-";
     Screen::open(inFront::mysteryShop);
     gallery.savePicture(namePrefix + "entrance");
     gallery.closeScreens();
@@ -65,7 +60,7 @@ const GallerySection mysteryShop("mystery-shop", [](Gallery& gallery) {
   for (const char* moment : {"1", "2", "3", "4", "5"}) gallery.savePicture(std::string("opening") + moment, 0.39);
   callIfOpen(&GameSceneMysteryBoxItem::setCallBackValues, BoxPrize{BoxPrize::furniture, 6021});
   gallery.savePicture("won-unique", 2);
-  closePopup(gallery);
+  gallery.closePopup();
   gallery.closeScreens();
   const std::pair<int, BoxPrize> prizes[] = {{boxShops::licences, {BoxPrize::licence, 58}},
                                              {boxShops::costumes, {BoxPrize::costume, 9, 222}},
@@ -75,7 +70,7 @@ const GallerySection mysteryShop("mystery-shop", [](Gallery& gallery) {
   for (const auto& [shop, prize] : prizes) {
     mysteryMessages::showPrize(shop, prize);
     gallery.savePicture("won" + std::to_string(prize.type), 2);
-    closePopup(gallery);
+    gallery.closePopup();
   }
   player().goldKeys = 0;
   player().setCash(1);
@@ -83,13 +78,13 @@ const GallerySection mysteryShop("mystery-shop", [](Gallery& gallery) {
   gallery.stage.run(0.6);
   gallery.stage.tap(openWithKeys);
   gallery.savePicture("no-key");
-  closePopup(gallery);
+  gallery.closePopup();
   gallery.closeScreens();
   openMysteryBoxScreen(box(9));
   gallery.stage.run(0.6);
   gallery.stage.tap(openWithCash);
   gallery.savePicture("no-cash");
-  closePopup(gallery);
+  gallery.closePopup();
   gallery.closeScreens();
   openMysteryBoxScreen(box(9));
   callIfOpen(&GameSceneMysteryBoxItem::onOpenErr);

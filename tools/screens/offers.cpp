@@ -7,14 +7,9 @@
 #include "src/features/commerce/offers/PopupMonthSale.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/ui/Screen.h"
-#include "src/ui/messages/popups.h"
 #include "tools/screens/Gallery.h"
 
 namespace {
-
-void closePopup(Gallery& gallery) {
-  popups::close(gallery.shop.play->childByTag(PlayState::current().screenInFront));
-}
 
 const GallerySection sales("sales", [](Gallery& gallery) {
   for (const int level : {5, 12, 30, 60}) {
@@ -22,11 +17,11 @@ const GallerySection sales("sales", [](Gallery& gallery) {
     for (const int offer : {1, 2, 3}) {
       onStartDailySale(offer);
       gallery.savePicture("day-" + std::to_string(level) + "-" + std::to_string(offer));
-      closePopup(gallery);
+      gallery.closePopup();
     }
     onStartMonthSale(PopupMonthSale::startOfPlay);
     gallery.savePicture("month-" + std::to_string(level));
-    closePopup(gallery);
+    gallery.closePopup();
   }
   onStartDailySale(3);
   PopupDoubleButton::open(nullptr);
@@ -72,7 +67,7 @@ const GallerySection clothesOrder("clothes-order", [](Gallery& gallery) {
   gallery.savePicture("dresses", 0.3);
   CPannelOrderMessage::open(CPannelOrderMessage::alreadyRunning);
   gallery.savePicture("refused");
-  closePopup(gallery);
+  gallery.closePopup();
   constexpr Point closeButton{462, 304};
   gallery.stage.tap(closeButton);
   gallery.savePicture("closed");

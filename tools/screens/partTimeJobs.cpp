@@ -11,7 +11,6 @@
 #include "src/features/staff/partTime/jobMessages.h"
 #include "src/play/callIfOpen.h"
 #include "src/ui/Screen.h"
-#include "src/ui/messages/popups.h"
 #include "tools/screens/Gallery.h"
 
 namespace {
@@ -108,7 +107,7 @@ const GallerySection jobPopups("jobs-popups", [](Gallery& gallery) {
   cFriendManager::GetInstance()->AddFriend(longName, friendMemberNo);
   const auto show = [&](const std::string& name) {
     gallery.savePicture(name);
-    popups::close(gallery.shop.play->childByTag(PlayState::current().screenInFront));
+    gallery.closePopup();
   };
   jobs().set(3, 4);
   PopupTrainingLevelUp::announceBetterPay(3);

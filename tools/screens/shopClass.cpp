@@ -22,7 +22,7 @@ const GallerySection shopClass("shop-class", [](Gallery& gallery) {
     if (level != 36) addFriendsNearLevel(level);
     else cFriendManager::GetInstance()->ResetFriendList();
     onStartShopClass(false);
-    gallery.savePicture((level < 10 ? "0" : "") + std::to_string(level));
+    gallery.savePicture(twoDigits(level));
     gallery.closeScreens();
   }
   // Level 9 is within a class, level 50 begins the next class, and at level 12 a service is registered first.

@@ -45,7 +45,7 @@ const GallerySection shops("shops", [](Gallery& gallery) {
       shop.shopPeople.reorderObjectInShop();
       CIsometricMap::sharedMap()->lookAt(tile, scale);
       gallery.letPeopleAppear();
-      gallery.savePicture((level < 10 ? "0" : "") + std::to_string(level) + from, 1.3);
+      gallery.savePicture(twoDigits(level) + from, 1.3);
     };
     const IntPoint middle = grid::shopTile(size / 2, size / 2);
     look("-far", middle, 0.6f);

@@ -48,7 +48,7 @@ const GallerySection staff("staff", [](Gallery& gallery) {
   for (const int level : {1, 12, 30, 60}) {
     gallery.prepareShop(level);
     employStaff(level);
-    const std::string namePrefix = (level < 10 ? "0" : "") + std::to_string(level) + "-";
+    const std::string namePrefix = twoDigits(level) + "-";
     for (const bool onlySpecial : {false, true}) {
       Screen::open(inFront::staff, {onlySpecial});
       gallery.savePicture(namePrefix + (onlySpecial ? "special" : "all"));
