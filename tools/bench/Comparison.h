@@ -1,8 +1,10 @@
 #pragma once
 
 #include <cstddef>
+#include <cstdint>
 #include <functional>
 #include <limits>
+#include <vector>
 
 /// Returns the CPU time of this thread for `work`, in seconds. Other programs hardly influence it.
 double cpuSecondsFor(const std::function<void()>& work);
@@ -19,6 +21,9 @@ double timeRatio(int turns, const std::function<void()>& ours, const std::functi
 constexpr double failedMeasurement = std::numeric_limits<double>::quiet_NaN();
 
 size_t allocationsIn(const std::function<void()>& work);
+
+/// Returns the pixels of the window, to compare what was drawn.
+std::vector<uint8_t> shownPixels();
 
 constexpr int framesPerSecond = 60;
 

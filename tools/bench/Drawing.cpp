@@ -50,12 +50,6 @@ void drawBySdl(const std::vector<Quad>& quads) {
   SDL_RenderPresent(sdlScreen().renderer);
 }
 
-std::vector<uint8_t> shownPixels() {
-  const SDL_Surface& surface = *sdlScreen().surface;
-  const auto* bytes = static_cast<const uint8_t*>(surface.pixels);
-  return {bytes, bytes + surface.pitch * surface.h};
-}
-
 }  // namespace
 
 double measure::drawing() {

@@ -98,12 +98,6 @@ class Shop {
   float sdlStep_ = 1;
 };
 
-std::vector<uint8_t> shownPixels() {
-  const SDL_Surface& surface = *sdlScreen().surface;
-  const auto* bytes = static_cast<const uint8_t*>(surface.pixels);
-  return {bytes, bytes + surface.pitch * surface.h};
-}
-
 double compare(Shop::Pictures pictures, int turns) {
   Shop shop(pictures);
   shop.drawByEngine();
@@ -128,6 +122,12 @@ size_t allocationsIn(const std::function<void()>& work) {
   allocations = 0;
   work();
   return allocations;
+}
+
+std::vector<uint8_t> shownPixels() {
+  const SDL_Surface& surface = *sdlScreen().surface;
+  const auto* bytes = static_cast<const uint8_t*>(surface.pixels);
+  return {bytes, bytes + surface.pitch * surface.h};
 }
 
 double measure::frame() { return compare(Shop::Pictures::real, 31); }
