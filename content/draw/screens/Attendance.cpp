@@ -1,6 +1,7 @@
 #include "content/draw/screens/Decor.h"
 #include "content/draw/screens/Icons.h"
 #include "content/draw/screens/Panels.h"
+#include "src/app/DailyBonus.h"
 
 // The daily bonus: a week in which each visit brings more than the one before.
 
@@ -46,24 +47,25 @@ void tag(Canvas& canvas, int day) {
 }
 
 /// The icons of a day's two presents. The game writes the amounts beside them.
-void gifts(Canvas& canvas, Point first, Point second, bool isCash) {
-  canvas.placed({first.x - 22, first.y - 22}, 0.69, [&] { isCash ? icons::gem(canvas) : icons::coin(canvas); });
+void gifts(Canvas& canvas, Point first, Point second, const DailyBonus& bonus) {
+  canvas.placed({first.x - 22, first.y - 22}, 0.69,
+                [&] { bonus.money == Money::cash ? icons::gem(canvas) : icons::coin(canvas); });
   canvas.placed({second.x - 22, second.y - 22}, 0.69, [&] { icons::lotion(canvas); });
 }
 
 Picture day(int number) {
-  constexpr int firstWithCash = 6;
   return {"day" + std::to_string(number) + ".png", int(dayWidth), int(dayHeight), [=](Canvas& canvas) {
             tag(canvas, number);
-            gifts(canvas, {44, 88}, {44, 130}, number >= firstWithCash);
+            gifts(canvas, {44, 88}, {44, 130}, dailyBonus(number));
           }};
 }
 
 void lastDay(Canvas& canvas) {
-  tag(canvas, 7);
+  constexpr int number = 7;
+  tag(canvas, number);
   canvas.icon("🎁", {128, 92}, 108, {.degrees = -8, .edge = {4}, .shadow = {.blur = 7, .drop = 4}});
   decor::sparkles(canvas, {{{60, 76}, 12}, {{198, 50}, 15}, {{190, 128}, 10}});
-  gifts(canvas, {246, 88}, {246, 130}, true);
+  gifts(canvas, {246, 88}, {246, 130}, dailyBonus(number));
 }
 
 /// The tick on a day on which the player has already come.
