@@ -8,3 +8,6 @@ inline constexpr int perm = 7, dye = 12, makeup = 16, nail = 20, massage = 25, t
                      henna = 45;
 
 }  // namespace serviceLevel
+
+/// The level that the player needs to buy sales stands.
+inline constexpr int firstStandLevel = 10;

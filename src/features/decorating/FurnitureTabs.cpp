@@ -27,8 +27,6 @@ constexpr TabRow tabs[] = {{"스페셜", decorationKinds, "btn_tab_special", "sp
                            {"확장", {}, "", ""},
                            {"하트가구", decorationKinds, "btn_tab_heart", "sp_ht_icon"}};
 
-constexpr int firstStandLevel = 10;
-
 constexpr LevelLock locks[] = {{furniture::perm, serviceLevel::perm, "permanent"},
                                {furniture::salesStand, firstStandLevel, "cosmetic"},
                                {furniture::makeup, serviceLevel::makeup, "makeup"},
