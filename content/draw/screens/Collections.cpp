@@ -210,7 +210,6 @@ void card(Canvas& canvas) { pages::card(canvas, {cardWidth, cardHeight, 62, Colo
 /// The card of a reward that the player can have now.
 void readyCard(Canvas& canvas) {
   pages::card(canvas, {cardWidth, cardHeight, 62, Color{0xff7fb2}, Color{0xd8347c}});
-  canvas.draw(box({4, 3, cardWidth - 8, cardHeight - 9}, 20), {.edge = {0, gold}});
   canvas.inside(box({4, 44, cardWidth - 8, 116}), [&] { decor::rays(canvas, {cardWidth / 2.0, 102}); });
   decor::sparkles(canvas, {{{30, 66}, 12}, {{212, 62}, 9}, {{28, 140}, 8}});
 }

@@ -19,11 +19,6 @@ void price(Canvas& canvas) {
 void gains(Canvas& canvas) { canvas.draw(box({2, 2, 212, 32}, 16), {.fill = {Color{0x42184a}}}); }
 void experience(Canvas& canvas) { canvas.draw(box({1, 1, 108, 28}, 14), {.fill = {Color{0x693072}}}); }
 
-void lock(Canvas& canvas) {
-  canvas.draw(path("M 10 18 L 10 12 C 10 3 24 3 24 12 L 24 18"), {.edge = {2.2, lilac}});
-  canvas.draw(heart({17, 23}, 11), {.fill = {butter, gold}, .edge = {1.5, plum}, .gloss = 2});
-}
-
 void sell(Canvas& canvas) {
   panels::key(canvas, {0, 0, 84, 46}, panels::golden);
   panels::caption(canvas, "판매", 21, {42, 20});
@@ -112,7 +107,7 @@ const Pictures cards("UI_Resources/Image_FurnitureShop",
                       {"gains.png", 216, 36, gains},
                       {"abilities.png", 212, 32, abilities},
                       {"earns.png", 110, 30, experience},
-                      {"closed.png", 34, 36, lock},
+                      {"closed.png", 34, 36, icons::padlock},
                       {"sell.png", 84, 46, sell},
                       {"new_piece.png", 72, 34, fresh},
                       reduced(30),

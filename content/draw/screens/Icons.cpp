@@ -78,6 +78,11 @@ void icons::again(Canvas& canvas) {
   canvas.draw(polygon({{30, 0}, {53, 17}, {28, 31}}), {.fill = {white}});
 }
 
+void icons::padlock(Canvas& canvas) {
+  canvas.draw(path("M 10 18 L 10 12 C 10 3 24 3 24 12 L 24 18"), {.edge = {2.2, lilac}});
+  canvas.draw(shapes::heart({17, 23}, 11), {.fill = {butter, gold}, .edge = {1.5, plum}, .gloss = 2});
+}
+
 Picture icons::picture(const std::string& file, int size, void (*icon)(Canvas&)) {
   return {file, size, size, [=](Canvas& canvas) { canvas.placed({0, 0}, size / 64.0, [&] { icon(canvas); }); }};
 }

@@ -14,6 +14,8 @@ void lotion(Canvas& canvas);
 void flower(Canvas& canvas);
 /// An arrow that goes around in a circle.
 void again(Canvas& canvas);
+/// A padlock on 34 x 36 units.
+void padlock(Canvas& canvas);
 
 /// Creates a picture that contains only this icon, `size` pixels wide and high.
 Picture picture(const std::string& file, int size, void (*icon)(Canvas&));

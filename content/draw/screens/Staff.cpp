@@ -111,11 +111,6 @@ void jobLine(Canvas& canvas) {
   canvas.draw(polygon({{188, 24}, {202, 24}, {195, 15}}), {.fill = {butter, gold}});
 }
 
-void padlock(Canvas& canvas) {
-  canvas.draw(path("M 10 18 L 10 12 C 10 3 24 3 24 12 L 24 18"), {.edge = {2.2, lilac}});
-  canvas.draw(heart({17, 23}, 11), {.fill = {butter, gold}, .edge = {1.5, plum}, .gloss = 2});
-}
-
 /// Replaces the button while the player's level is too low for the clerk.
 void promise(Canvas& canvas) {
   canvas.draw(box({6, 6, 204, 48}, 21), {.fill = {white.faded(0.1)}});
@@ -235,6 +230,6 @@ const Pictures keys("UI_Resources", {panels::keyPicture("btn_large_yellow.png", 
                                      {"job_bubble-hd.png", 228, 222, jobs}});
 const Pictures signs("UI_Resources", jobSigns());
 const Pictures balloon("UI_Resources/Image_UI_Character", {{"empolyee_bubble-hd.png", 128, 52, limit}});
-const Pictures lock("UI_Resources/Image_ShopUpgrade", {{"lock.png", 34, 36, padlock}});
+const Pictures lock("UI_Resources/Image_ShopUpgrade", {{"lock.png", 34, 36, icons::padlock}});
 
 }  // namespace
