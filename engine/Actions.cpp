@@ -205,7 +205,7 @@ class Repeat : public Action {
 
 struct RunningAction {
   Weak<Node> node;
-  Ptr<Action> action;  // null after the action has ended
+  Ptr<Action> action;  // null after the action has ended or was stopped
 };
 
 /// The running actions of all nodes. An action can start others, so the list can grow at its end during a loop over

@@ -13,7 +13,8 @@ class Node;
 
 /// A movement, an animation, a delay or a call that a node carries out as time passes:
 /// node->run(actions::moveBy(0.2f, {15, 0})). An action can only be used by one node at a time. To run it again
-/// later, keep it in a Ptr. While the node isn't part of the running scene, its actions pause.
+/// later, keep it in a Ptr. An action only advances while its node is part of the running scene. When the node is
+/// removed, the action ends or pauses (Node::OnRemoval).
 class Action : public Ref {
  public:
   /// The result of advance() while the action isn't finished.

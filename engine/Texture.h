@@ -23,11 +23,10 @@ class Texture : public Ref {
   /// If the surface (the window's drawing area) is lost, the picture is read again from `file`. Without a file, a
   /// copy of the pixels is kept.
   explicit Texture(Pixels pixels, std::string file = "", Storage storage = Storage::screen);
-  /// The picture is decoded when it is first drawn, because a screen also loads pictures that may never come into
+  /// The picture is only decoded when it is needed, because a screen also loads pictures that may never come into
   /// view, such as those at the end of a long list.
   explicit Texture(EncodedPicture picture);
-  /// `paint` creates the picture when it is first drawn, and again whenever it is needed later. It can be called on
-  /// any thread.
+  /// `paint` creates the picture when it is needed, which can happen more than once. It can be called on any thread.
   Texture(int width, int height, std::function<Pixels()> paint);
   ~Texture() override;
 

@@ -33,7 +33,7 @@ Shape heart(Point centre, double radius);
 Shape sparkle(Point centre, double radius);
 /// One line of text in the font that most pictures use. The middle of its visible part is at `centre`.
 Shape lettering(const std::string& text, double size, Point centre);
-/// Like lettering(), but in another font. `font` is a family, a weight and a size: "NanumSquareRound Bold 20px".
+/// Like lettering(), but in another font. `font` is written like "NanumSquareRound Bold 20px".
 Shape text(const std::string& text, const std::string& font, Point centre);
 /// Moves and distorts a shape. Its (0, 0) goes to `origin`, one unit to the right becomes the vector `right`, and one
 /// unit down becomes `down`.

@@ -117,7 +117,7 @@ Step createCharacter(const std::string& name) {
   };
 }
 
-/// Begins the step when the game no longer waits for anything, but after a minute in any case.
+/// Begins the step when the game no longer waits for anything, or after a minute at the latest.
 Step whenTouchable(Step step) {
   constexpr double maxWaitSeconds = 60;
   return [=, watch = Stopwatch(), isReady = false]() mutable {

@@ -149,8 +149,8 @@ bool wantsAdvice(const GCharacter& person) { return person.work() == people::AI_
 bool isCabinet(const Furniture& piece) { return piece.getKind() == furniture::cabinet && piece.isMainFurniture(); }
 bool isAwaitingDelivery(const Furniture& piece) { return isCabinet(piece) && piece.state == Furniture::ordered; }
 bool needsPlayer(const Furniture& piece) { return isCabinet(piece) && piece.state != Furniture::ordered; }
-/// Whether the piece sells something. Its earnings become visible after a tap.
-bool isSelling(const Furniture& piece) {
+/// Whether the piece is a sales stand whose bubble with the earnings is closed. A tap on the stand opens it.
+bool hasClosedBubble(const Furniture& piece) {
   return std::ranges::any_of(objectsOnMap<CIconFurnitureStand>(),
                              [&](const auto& bubble) { return bubble->belongsTo(piece) && !bubble->isVisible(); });
 }
@@ -204,7 +204,7 @@ constexpr std::pair<const char*, finger::TargetFinder> finders[] = {
     {"guest", findPerson<wantsAdvice>},
     {"shelf", findFurniture<needsPlayer>},
     {"order", findFurniture<isAwaitingDelivery>},
-    {"stand", findFurniture<isSelling>},
+    {"stand", findFurniture<hasClosedBubble>},
     {"rubbish", findRubbish},
     {"key", findKey},
     {"photo", findBalloonOverFurniture<CCareProfile>},

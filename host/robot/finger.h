@@ -19,7 +19,7 @@ void swipe(Point from, Point to);
 void press(const Node& button);
 
 using Buttons = std::vector<const cUIButton*>;
-/// All visible buttons on a node. In a question, the first one means yes and the last one no.
+/// All visible buttons on a node. In most questions, the first one means yes and the last one no.
 Buttons buttonsOf(const Node& node);
 /// The message in front that waits for an answer, or null.
 const Node* frontMessage();

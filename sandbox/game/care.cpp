@@ -29,7 +29,7 @@ ReplyContent listHelpers(Player& player, const Json::Value& data) {
   const Neighbour* owner = findNeighbourByUser(toSmallNumber(data[0]));  // null for the player's own shop
   Json::Value rows = list();
   // The list of a friend's shop has all helpers except the friend. The list of the player's own shop has the helpers
-  // whom the player hasn't thanked yet.
+  // whom the player hasn't thanked today.
   for (const Neighbour& helper : helpers())
     if (owner ? owner != &helper : !isThankedToday(helper, player))
       rows.append(

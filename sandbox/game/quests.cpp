@@ -8,8 +8,8 @@
 
 namespace {
 
-// The elements of a quest in a request. This server doesn't need the others. A player has several quests at the same
-// time, one in each slot. Quests that follow each other form a chain.
+// The elements of a quest in a request. Those without a name here are only stored for the game. A player has several
+// quests at the same time, one in each slot. Quests that follow each other form a chain.
 enum Field {
   slot = 0,
   chain = 1,           // the chain's number; 0 for a story

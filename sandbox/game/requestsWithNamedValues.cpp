@@ -88,7 +88,7 @@ ReplyContent getPlayerInfo(Player& player, const Json::Value&) {
   return okReply(data);
 }
 
-/// Returns the news as rows [0 for a message, 0, 0, title, text, link]. The only news is the coupon for new players.
+/// Returns the news as rows [0 for a message, 0, 0, title, text, link]. The only news is about the welcome coupon.
 /// Each player gets it once.
 ReplyContent getNews(Player& player, const Json::Value&) {
   Json::Value rows = list();

@@ -80,7 +80,7 @@ void LevelUpManager::LevelUp_update(float seconds) {
   if (isAnnouncementDue()) announceLevel(seconds);
 }
 
-/// Once a day, shows the button of the newest collection event.
+/// Once a day, shows the button of the newest collection event, or removes the button if no event is running.
 void LevelUpManager::updateCollectionButton() {
   constexpr int lastLevelWithoutCollections = 3;
   const int today = ZupUtility::getToday();

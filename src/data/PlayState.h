@@ -107,7 +107,7 @@ struct PlayState {
   int previousScreenInFront = inFront::nothing;
   bool isRequestPending = false;  // a reply is missing; screens ignore taps, so that nothing is requested twice
   bool areTouchesLocked = false;  // a reply has been missing for a moment, so all touches are ignored
-  /// Taps are ignored until this time (gameClock::now()). It is set when a window opens by itself, because the player
+  /// Taps are ignored until this time (gameClock::now()). Prompts sets it when it opens a window, because the player
   /// may have wanted to tap the shop.
   double ignoreTapsUntil = 0;
 

@@ -26,11 +26,11 @@ struct Price {
   std::string text() const;
   /// Takes the money from the player, without asking the server.
   void pay() const;
-  /// Tells the player that he doesn't have enough, and offers a way to get more.
+  /// Tells the player that he doesn't have enough, and offers to sell him more if possible.
   void offerMoreMoney() const;
 };
 
-/// Shows the player how to get the money that he is missing.
+/// Does what Price::offerMoreMoney() promises. Implemented in features/commerce.
 class MoneyShop : public UpperLayerInterface<MoneyShop> {
  public:
   virtual void offer(Money money, int64_t missingAmount) = 0;

@@ -21,7 +21,7 @@ struct recommendFriendinfo {
   std::string state;  // not used
 };
 
-/// Data about sales, events and gifts. Replies store it here, and screens read it later.
+/// Various data, mostly about sales and events. Replies store it here, and screens read it later.
 struct SalesAndEvents {
   // Many of these functions have misleading names. The comments at the variables below say what the values mean.
   int getfinitCallBackUser() const { return lastLoadedShopOwnerId; }
@@ -61,7 +61,7 @@ struct SalesAndEvents {
   // During an event, somebody who advertises it walks past the shop once a day. True if the game has already checked
   // today whether there is an event.
   bool wasEventNpcChecked = false;
-  bool isMonthSaleRequestDue = false;  // set after the daily bonus; not used
+  bool isMonthSaleRequestDue = false;  // set after the daily bonus, until the game asks for the sale of the month
   bool isDailySaleDue = false;         // today's sale has to be shown when the player closes the cash shop
   int monthSaleState = 0;              // 1 while the player can buy in the sale of the month
   std::string lastHiredClerkEndTime;   // not used

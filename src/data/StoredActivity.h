@@ -20,7 +20,8 @@ std::string decryptString(const std::string& stored);
 ///
 /// After each save, the server changes the encryption of `toSave`. The game may end before the reply to a save has
 /// arrived. If the server has carried out that save, the next run can't read the old amounts, so they aren't saved
-/// twice. The encryption of `earnedDuringSave` never changes.
+/// twice. The encryption of `earnedDuringSave` never changes, so pass all amounts there, too, if the next key for
+/// `toSave` is unknown.
 void storeEarnedAmounts(const ZupGameData::Amounts& toSave, const ZupGameData::Amounts& earnedDuringSave = {});
 ZupGameData::Amounts loadStoredAmounts();
 /// Adds up the two parts that storeEarnedAmounts() has stored. Call this before the first save of a run.

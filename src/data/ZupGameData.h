@@ -122,7 +122,7 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   int secondsSincePasserBy = 0;       // since somebody last walked past the shop
   int secondsSinceCleanerUpdate = 0;  // since the last call of AllCleanDataManager::UpdateAutoTrash()
   // While the shop is in front, the game regularly asks the server which friends want to do a part-time job there
-  int secondsSinceJobPoll = 0;  // seconds since it last asked
+  int secondsSinceJobPoll = 0;  // seconds since it last asked, or since the shop came to the front
   bool isJobPollDue = false;    // ask as soon as the shop is in front again
   bool arePeopleSilent = true;  // the people in the shop don't speak for a while
 

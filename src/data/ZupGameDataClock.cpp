@@ -58,8 +58,8 @@ void ZupGameData::UpdateServerSec(float seconds) {
     ZupSendDataUser::callGetServerTime();
   }
 
-  // While the player moves furniture, nobody speaks, so the silence needn't end. The requests for part-time jobs
-  // aren't loaded, because the game would ignore them.
+  // While the player moves furniture, the people in the shop stay silent, and requests for part-time jobs aren't
+  // loaded, because the game would ignore them.
   if (PlayState::current().isPlaySceneRunning && PlayState::current().isMovingFurniture) {
     secondsSinceJobPoll = 0;
     return;
@@ -80,12 +80,14 @@ void ZupGameData::updateJobPoll() {
   ZupSendDataTraining::callDataTrainingOrderList(userId());
 }
 
+/// Lets the people in the shop speak again when the silence after the last talk is over.
 void ZupGameData::updateSilence() {
   if (!arePeopleSilent || ++silenceSecondsPassed_ <= silenceSeconds_) return;
   silenceSecondsPassed_ = 0;
   arePeopleSilent = false;
 }
 
+/// Begins a silence, so that the people in the shop don't talk all the time.
 void ZupGameData::CreateMentTimer() {
   silenceSecondsPassed_ = 0;
   silenceSeconds_ = ZupRuleData::sharedData()->Service_ment / 1000;

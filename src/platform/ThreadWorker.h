@@ -11,7 +11,8 @@
 class ThreadWorker {
  public:
   virtual ~ThreadWorker() = default;
-  /// Does the job. It is called on a background thread, so it may only use files and the job's own members.
+  /// Does the job. It is called on a background thread, so it may only use the job's own members, files, and
+  /// functions that are thread-safe.
   virtual void run() = 0;
   /// Called on the main thread when run() has returned, at the start of the next frame.
   virtual void end() {}

@@ -98,7 +98,7 @@ void ZMPManager::setLoginStep(eLOGIN_STEP step) {
 }
 
 void ZMPManager::afterJoinPrc() {
-  // Without a key, the device can't be signed in, so the session ends. Guests play without a key.
+  // Without its key for the platform server, the device can't be signed in, so the session ends. Guests need no key.
   m_guestPlay || zupSaveData::sharedZupSaveData()->checkKey() ? initialize() : callBack_.onClose();
 }
 
@@ -147,8 +147,8 @@ void ZMPManager::ClearFirstPlay() {
   m_accessToken.clear();
   m_refreshToken.clear();
   clearPlayerData();
-  // An older version of the game may have left a guest id in this setting. The current guest id is stored in another
-  // one (GetSocialGuestID()). It isn't deleted, so that the guest can come back.
+  // An older version of the game may have left a guest id in this setting. The current guest id is in another setting
+  // (GetSocialGuestID()), which stays, so that the guest can come back.
   settings::setText("GUEST_ID", "");
   storeLogin();
 }
@@ -194,7 +194,7 @@ std::string ZMPManager::getUserPhotoFilePath(int64_t memberNo) const {
 
 void ZMPManager::reqUserProfile(int64_t) {
   zupSaveData* keys = zupSaveData::sharedZupSaveData();
-  // The server refuses players without a key, such as guests, and a refusal ends the game.
+  // The platform server refuses players without a key, such as guests, and a refusal ends the game.
   if (!isLoggedIn() || !keys->checkKey()) return;
   ZMP::zupCurl::requestToSeverAsync(R"({"mode":"cprofile","data":[")" + keys->getSignatureEscape() + R"(",")" +
                                         keys->getDeviceId() + R"(",")" + m_gameId + R"(",")" +

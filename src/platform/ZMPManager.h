@@ -18,8 +18,9 @@ struct MessengerNotes {
 
   // A message to a friend
   int m_msgSource = 0;  // number of gifts that the message is about; the game server gets it, too
-  /// 3 if the friend hasn't played for some days, 4 if it is even longer. The message then also asks the friend to
-  /// come back.
+  /// Who gets the message: 1 for somebody without the game, 2 for a friend who plays, 3 for a friend who hasn't
+  /// played for some days, 4 if it is even longer, and 0 if it doesn't matter. For 3 and 4, the message also asks the
+  /// friend to come back.
   int m_msgKind = 0;
   int m_msgStage = notOffered;  // a DoublePay
   int m_msgItemId = 0;          // number of the collection for which a friend was last asked for things; 0 for none
@@ -31,7 +32,7 @@ struct MessengerNotes {
 
   // The guest book
   bool m_guestBookNew = false;          // true if the player's guest book has entries that the player hasn't seen
-  int m_guestBookSendId = 0;            // the player is writing in this user's guest book
+  int m_guestBookSendId = 0;            // the entry that the player sends is for this user's guest book
   bool m_guestBookSecretIndex = false;  // true if only the owner may read the entry
 
   /// True if the player has opened the link of a notice. This earns a reward, which the game requests when it loads
@@ -40,8 +41,8 @@ struct MessengerNotes {
   bool m_addedFriendsNew = false;  // somebody wants to be the player's friend
 };
 
-/// The player's account on the messenger, and the steps of the login. Available through platform()
-/// (ZMPManagerAndroid.h), whose class adds the calls to Java. Use it on the main thread only.
+/// The player's account on the messenger, and the steps of the login. Call platform() to get it. ZMPManagerAndroid
+/// adds the calls to Java. Use it on the main thread only.
 class ZMPManager : public MessengerNotes {
  public:
   /// The steps of the login. Each one starts the next, either at once or when Java replies.
@@ -102,7 +103,8 @@ class ZMPManager : public MessengerNotes {
   /// Whether the account still exists. Always true.
   bool checkMemberNo() const { return true; }
   /// Call this when a web page has closed on which the player could join the messenger. Asks the messenger again who
-  /// is signed in. If the device has no key and the player isn't a guest, ends the session instead.
+  /// is signed in. If the device has no key for the platform server (zupSaveData.h) and the player isn't a guest,
+  /// ends the session instead.
   void afterJoinPrc();
   /// Call this when any other web page has closed. Loads the friends and the profile again, because the player may
   /// have changed them there.

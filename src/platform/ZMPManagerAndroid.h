@@ -28,8 +28,8 @@ class ZMPManagerAndroid : public ZMPManager {
 
   // Pages and files
   void openUrl(const std::string& address);
-  /// Like openUrl(), but only for the page that the event button in the main menu opens. The Java application may
-  /// show this page in another way.
+  /// Like openUrl(), but only for the page that the HUD's event button opens. The Java application may show this page
+  /// in another way.
   void openCustomUrl(const std::string& address);
   /// Like openUrl(), but only for the notice of an event. `isInGame` tells Java whether to show the page inside the
   /// game.

@@ -17,7 +17,7 @@ struct Download {
 struct DownloadProgress {
   /// Each file counts as this many parts, whatever its size is. The sizes aren't known before the downloads begin.
   static constexpr int64_t partsPerFile = 1000;
-  std::atomic<int64_t> finishedParts = 0;  // what has arrived so far
+  std::atomic<int64_t> finishedParts = 0;  // a file that the server doesn't have counts as finished
   /// True if a file was downloaded but couldn't be saved on the device.
   std::atomic<bool> isStorageFull = false;
 };

@@ -199,8 +199,8 @@ bool applyTotalsIfComplete(const Reply& sdata, std::initializer_list<Total> tota
   return true;
 }
 
-/// Opens the screen that waited for the save, even if the save was refused, because its gains go into the next one.
-/// Only a visit to a friend needs a successful save.
+/// Opens the screen that waited for the save. If the save has failed, the screen still opens, except during
+/// maintenance or if the player wants to visit a friend.
 void openWaitingScreen(const WaitingScreen& screen, const Reply& reply) {
   if (reply.code() == refused::maintenance) playMessages::showFinalMessage("점검 중 입니다.");
   else if (!reply.ok() && isLeavingHome(screen)) showRefusal("지금은 친구 샵에 갈 수 없어요.");

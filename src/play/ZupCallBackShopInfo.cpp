@@ -196,7 +196,7 @@ void callBackSetUserInfo(const Reply& reply) {
   if (gameScene->getGameState() < GameScene::downloading) shopReply::downloadShop(*gameScene);
 }
 
-/// Chooses one of the events' notices at random and shows it.
+/// Chooses one of the events' notices at random. Prompts decides whether to show it.
 void callBackSystemAlert(const Reply& reply) {
   GameScene* gameScene = ZupUtility::getGameScene();
   const Reply alerts = reply["data"];

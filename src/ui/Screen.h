@@ -44,7 +44,7 @@ class Screen {
   /// Opens a screen. If the player can spend something there, everything he has earned is saved first
   /// (ScreenOpener.h).
   static void open(int state, const Arguments& arguments = {});
-  /// Opens a screen from another one, which comes back when the new screen closes (screenHistory.h).
+  /// Opens a screen from another one, which usually comes back when the new screen closes (screenHistory.h).
   static void openWithReturn(int state, const Arguments& arguments = {});
   /// Closes a screen as if the player had closed it. Does nothing if it isn't open.
   static void close(int state);

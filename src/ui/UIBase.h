@@ -12,9 +12,9 @@
 
 class cZupSprite;
 
-/// A screen whose layout comes from a script (UIScript.h). Its constructor calls load(), which shows all pictures
-/// without an id. For each element with an id, load() calls createControl(), which decides what to create.
-/// features/options/GameSceneOptionNew.cpp is a short example.
+/// A screen whose layout comes from a script (UIScript.h). A subclass calls load(), usually in its constructor.
+/// load() shows all pictures without an id. For each element with an id, it calls createControl(), which decides what
+/// to create. features/options/GameSceneOptionNew.cpp is a short example.
 ///
 /// While the screen is in front, it checks ("polls") once a frame whether a button was tapped. A subclass that
 /// overrides onEnter() has to call UIBase::onEnter(), or pollButtons() once a frame.

@@ -43,7 +43,8 @@ ZupSpriteTouch* ZupSpriteTouch::zupSpriteTouchWithTexture(Texture* texture, int 
 
 void ZupSpriteTouch::onEnter() {
   // The lower its priority number, the earlier a button gets touches. The state in front (inFront::State) is 1 for
-  // the shop and greater for screens, so their buttons come before those of the HUD. Buttons on the map come last.
+  // the player's own shop and greater for screens, so their buttons come before those of the HUD. Buttons on the map
+  // come last.
   const int priority = isOnMap(*this) ? 1 : -ZupUtility::getGamePopupState();
   ZupUtility::addTargetedDelegateSafely(this, priority, /*swallows=*/true);
 }

@@ -2,8 +2,8 @@
 
 #include "engine/Sprite.h"
 
-/// A sprite that tells the texture cache when nothing shows its picture any more. The cache may remove the picture
-/// then.
+/// A sprite that tells the texture cache when it is deleted and nothing else shows its picture. The cache may then
+/// remove the picture.
 class cZupSprite : public Sprite {
  public:
   using Sprite::Sprite;

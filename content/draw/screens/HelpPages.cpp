@@ -21,10 +21,10 @@ using dolls::Bust;
 using pages::show;
 
 constexpr int width = 960, height = 452;
-constexpr double cardWidth = 284, artHeight = 290, below = 98;
+constexpr double cardWidth = 284, below = 98;
 
 struct Step {
-  std::function<void(Canvas&)> art;  // in a box of cardWidth by artHeight
+  std::function<void(Canvas&)> art;  // draws on an area that is cardWidth wide and 290 high
   std::array<std::string, 2> lines;
 };
 using Steps = std::array<Step, 3>;

@@ -2,8 +2,8 @@
 
 #include "content/draw/Pictures.h"
 
-/// Icons for what the player owns: gold, cash, experience, hearts, beauty products, and a flower for popularity. Each
-/// fills 64 x 64 units.
+/// Icons for what the player owns: gold, cash, experience, hearts, beauty products, and a flower for popularity. All
+/// but the padlock fill 64 x 64 units.
 namespace icons {
 
 void coin(Canvas& canvas);

@@ -4,7 +4,7 @@
 #include "content/draw/screens/Decor.h"
 #include "content/draw/screens/Panels.h"
 
-/// A small stage on which a customer tries a new hairstyle.
+/// A small stage on which somebody tries a new hairstyle.
 namespace {
 
 using namespace palette;
@@ -83,7 +83,7 @@ void styling(Canvas& canvas, int frame) {
   canvas.icon("🪮", {186, 58 - 8 * beat}, 48, {.degrees = 14 - 16 * beat, .edge = {3}});
 }
 
-/// Hearts and stars that rise around a happy customer.
+/// Hearts and stars that rise around a happy person.
 void joy(Canvas& canvas, int frame) {
   constexpr const char* things[] = {"💖", "✨", "🌸", "⭐", "💕", "✨"};
   for (int i = 0; i < 6; ++i) {

@@ -147,7 +147,7 @@ List LicenseInven::getListByCategoryKindGrade(Category category, int sort, int k
 List LicenseInven::getListByKindGrade(int kind, int grade) const {
   return lowLevelFirst(selectLicences([&](const LicenseData& licence) {
     if (!matches(kind, licence.Kind) || !matches(grade, licence.IcType)) return false;
-    // Licences for services that aren't open yet are left out, except henna.
+    // Among licences of all kinds, those for services that aren't open yet are left out, except henna.
     if (kind == anyValue && licence.Kind != henna && !LicenseManager::isKindOpen(licence.Kind)) return false;
     return licence.IcType <= 0 || isOwn(licence);
   }));

@@ -73,8 +73,8 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
     return LicenseManager::isBodyCareLicense(kind) ? Category::bodyCare : Category::all;
   }
   enum Sort { byLevel = 0, ownedFirst = 1, notOwnedFirst = 2, levelUpFirst = 3 };
-  /// The licences on the licence screen: those that the player owns, and those that he can learn now or at a higher
-  /// level. `sort` is a Sort.
+  /// The licences on the licence screen: those that the player owns, and those that he can learn now or (if they
+  /// belong to no group) at a higher level. `sort` is a Sort.
   List getListByCategoryKindGrade(Category category, int sort, int kind, int grade) const;
   /// All licences that players can learn, and those that the player has got in another way.
   List getListByKindGrade(int kind, int grade) const;

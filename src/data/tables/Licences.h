@@ -6,8 +6,7 @@
 
 #include "src/data/Table.h"
 
-/// A licence: a service, such as a certain hairstyle, that clerks can offer to customers when the player has learnt
-/// it.
+/// A licence: a service, such as a certain hairstyle, that clerks can offer to customers when the player has it.
 struct LicenseData {
   int index = -1;
   int LicenseNum = -1;

@@ -162,8 +162,8 @@ void callBackTrainingOrderExpand(const Reply& reply) {
       MakeStr("알바 요청 가능 횟수가 %d에서 %d으로 증가하였습니다.", maxRequests - 1, maxRequests));
 }
 
-/// The handler of each reply. A number says how many elements its "data" must have. `harmlessIfLost` and the last
-/// function say what to do if the reply gets lost (see net/ZupCallBack.h).
+/// The handler of each reply. A number is the minimum length of its "data". `harmlessIfLost` and the last function
+/// say what to do if the reply gets lost (see net/ZupCallBack.h).
 const ReplyHandlers handlers(
     {{"expandorder", callBackTrainingOrderExpand, 1},
      {"buygold", ZupCallBackUser::callBackBuyGold},

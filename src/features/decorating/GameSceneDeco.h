@@ -56,7 +56,7 @@ class GameSceneDeco : public Ref {
   /// The finger no longer moves the piece. If it has only just picked up the piece, the piece is put down again.
   void stopCarrying();
   void touchEnded(Point point);
-  /// Whether the map stays in place while the fingers move.
+  /// Whether the finger must not move the map, for example because it carries furniture.
   bool isDisableMapTileMove() const;
 
   // GameSceneDecoProcess.cpp: the buttons of the ring around the held piece

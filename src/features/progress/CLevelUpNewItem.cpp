@@ -40,7 +40,7 @@ bool CLevelUpNewItem::hasNewItems(int level) {
 
 void CLevelUpNewItem::open(int level, const OnClosed& onClosed) {
   const auto requestBonusAndContinue = [onClosed] {
-    if (!QuestBook::getInstance()->IsOnTutorial()) player().checkDailyBonus();  // asks the server
+    if (!QuestBook::getInstance()->IsOnTutorial()) player().checkDailyBonus();  // asks the server once a day
     if (onClosed) onClosed();
   };
   Screen::showPopup(new CLevelUpNewItem(level, requestBonusAndContinue), inFront::levelUp);

@@ -6,8 +6,8 @@
 #include "src/ui/UIBase.h"
 
 /// Shows today's notices about the game and its events, each as a picture on a page of its own. The last page is
-/// shown first. The close button goes back by one page, and closes the screen only on the first page. So the player
-/// sees every notice. A tap on the picture opens the notice's link.
+/// shown first. The close button goes back by one page, and closes the screen only on the first page. So a player
+/// who taps nothing else sees every notice. A tap on the picture opens the notice's link.
 class NoticePager : public UIBase {
  public:
   void onEnter() override;

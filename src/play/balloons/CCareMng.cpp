@@ -60,7 +60,8 @@ CCareMng* CCareMng::sharedMng() {
 }
 
 void CCareMng::showHelpers(const std::vector<tCareInfo>& helpers) {
-  // Replies arrive in the order of the requests. If an earlier care still has no reply, its reply was lost.
+  // Replies arrive in the order of the requests. So if a care is still waiting for its reply, that reply was lost,
+  // and the player may care for furniture again.
   isCareRequested_ = false;
   ClearBalloonList();
   ClearProfileList();
@@ -137,7 +138,7 @@ void CCareMng::onCareGiven() {
 
 void CCareMng::thank(const Ptr<CCareProfile>& photo) {
   constexpr float secondsToCollectThanks = 1;
-  photo->onTouchProfile();
+  photo->onTouchProfile();  // drops the reward
   if (unsentThanks_.empty()) timers::callAfter(secondsToCollectThanks, {this, &CCareMng::ProcessReward_Profile});
   unsentThanks_.push_back({photo->careId(), photo->earnsBeautyProducts()});
   photo->removeFromParent();
@@ -152,9 +153,8 @@ void CCareMng::ProcessReward_Profile() {
 void CCareMng::handleThanksReply(bool isAccepted) {
   const auto thanked = std::exchange(sentThanks_, {});
   if (thanked.empty()) return;
-  // The game adds these rewards as soon as the player taps the photos, and the server adds them a moment later.
-  // Totals that the server has sent in between don't include them. So the totals are requested again.
-  // retryLater() does this in the background, because the player doesn't have to wait for it.
+  // The player already got these rewards when he tapped the photos, but the server has only added them now. If it has
+  // sent totals in between, these were too low. So the totals are requested again, while the player goes on playing.
   if (isAccepted) return retryLater(ZupSendDataUser::requestTotals);
   for (const ZupSendDataCare::CareReward& reward : thanked)
     if (reward.givesBeautyProducts) player().addM_BMP(-CCareProfile::productReward);

@@ -54,8 +54,8 @@ void GameSceneUI::updateContents() {
     setEdgeWidgetsVisible(*(isShopUncovered_ = parts_->isShopUncovered()));
 }
 
-/// Shows or hides what is at the edges of the shop but doesn't belong to HudParts: quests, visitors, and requests for
-/// part-time jobs.
+/// Shows or hides the quests and the icon for visitors, which are at the edges of the shop but don't belong to
+/// HudParts. Requests for part-time jobs, the alarm about visitors and the hint about staff are only hidden here.
 void GameSceneUI::setEdgeWidgetsVisible(bool areVisible) {
   QuestHud::getInstance()->MenuQuestVisible(areVisible);
   callIfOpen(areVisible ? &UIQuestArrow::ShowQuestArrow : &UIQuestArrow::HideQuestArrow);

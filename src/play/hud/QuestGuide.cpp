@@ -82,7 +82,7 @@ const ArrowPlace* findArrowPlace(int quest, int step) {
 }
 
 struct ArrowTarget {
-  Point position;  // on the map's layer
+  Point position;  // on the map's layer; (0, 0) for a fixed place
   IntPoint tile;
 };
 
@@ -135,7 +135,8 @@ void QuestGuide::SetArrowPosition() {
   PlayStage* stage = PlayStage::current();
   if (!stage || !quests.isTutorialRunning()) return;
   const QuestData& quest = *quests.get_cur_quest(questSlots::main);
-  // If the quest is new or completed, another arrow already points at its button (UIQuestState.h).
+  // If the quest is new, or is complete and has no step left, another arrow already points at its button
+  // (UIQuestState.h).
   if (!quest.isAccepted || (quest.isComplete() && quests.arrowStep() == 0)) return;
   const ArrowPlace* arrowPlace = findArrowPlace(quest.number, quests.arrowStep());
   if (!arrowPlace) return;

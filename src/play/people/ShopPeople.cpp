@@ -86,8 +86,7 @@ void ShopPeople::AddPasserByStand() {
     GCharacter* person =
         addPlayer(passerBy, routes::standingTile(i), sexes[i], randomPasserByOutfit(sexes[i]), noJob);
     if (!person) return;
-    // The first call names the next step, and the second one chooses at random when it begins. Otherwise all people
-    // would move at the same moment.
+    // Each person begins to stand around after a random time. Otherwise all would move at the same moment.
     person->waitIndefinitely(PasserbyAction::standAround);
     person->setM_AIStartTime();
   }
@@ -119,4 +118,5 @@ void ShopPeople::scheduleStateBalloon() { timers::callEvery(/*seconds=*/2, {this
 
 void ShopPeople::unscheduleStateBalloon() { timers::stop({this, &ShopPeople::DeleteStateBalloon}); }
 
+/// Removes the balloons whose time is over.
 void ShopPeople::DeleteStateBalloon() { Balloons::current().DeleteStateBalloon(); }

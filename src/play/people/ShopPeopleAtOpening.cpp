@@ -177,7 +177,7 @@ void ShopPeople::getLeftTime() {
   };
   Shop& shop = Shop::shown();
   std::erase_if(shop.idleClerks, hasContractEnded);  // hired, but without a job in the shop
-  // WorkTimeOver() also removes the clerk from the map. While the clerk is still working, it only returns false.
+  // WorkTimeOver() also removes the clerk from the map. If the clerk can't leave yet, it only returns false.
   const auto leavingCount = std::erase_if(shop.clerks, [&](const Clerk& clerk) {
     return hasContractEnded(clerk) && characterManager().WorkTimeOver(clerk.id);
   });

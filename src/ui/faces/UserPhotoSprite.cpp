@@ -132,8 +132,9 @@ void UserPhotoSprite::draw(Canvas& canvas, const Transform& toWindow) {
   drawCopy(0, opacity() / 2);
   drawCopy(1 / (canvas.currentPixelsPerPoint() * widthOf(sizeType_)), opacity());
   if (!toWindow.isAxisAligned()) return;
-  // Without a graphics card, pictures in triangles aren't smoothed. So everything but the corners is drawn again,
-  // without triangles: first an upright strip, then one across it.
+  // If the game runs without a graphics card, the triangles aren't smoothed. So everything but the corners is always
+  // drawn again without triangles: first an upright strip, then one across it. Photos are opaque, so this only makes
+  // them smoother.
   const float cornerSize = cornerRadius * side;
   for (const Point stripCorner : {Point{cornerSize, 0}, {0, cornerSize}}) {
     canvas.beginClip({side - 2 * stripCorner.x, side - 2 * stripCorner.y},

@@ -17,7 +17,7 @@ class UserPhotoSprite : public cZupSprite {
     width39,
     width42,
     width45,
-    width32BuiltInFriend,  // for the built-in friends, who have another default picture
+    width32BuiltInFriend,  // not used
     width25,
     width30,
     width50,

@@ -94,7 +94,7 @@ bool cUICustomScroll::canDrag() const {
 }
 
 void cUICustomScroll::onFlicked(float pointsPerFrame) {
-  // The strip glides on by 6 to 7 times the distance that the finger has moved in the last frame. The exact distance
+  // The list glides on by 6 to 7 times the distance that the finger has just moved in each frame. The exact distance
   // is random, so that equal movements of the finger don't always end at the same place.
   const float distanceInPercent = 600 + static_cast<float>(chance::randomNumber() % 100);
   glideTo(offset() + distanceInPercent * pointsPerFrame / 100);

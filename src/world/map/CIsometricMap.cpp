@@ -15,7 +15,7 @@ void CIsometricMap::show(const Shop& shop, int size) {
   MapDataLoad();        // creates the street
   ShopTileSetting(shop.tiles);
   placeFurniture(shop.furniturePieces);
-  setShopEdgeTile();  // sets the ground around the floor
+  setShopEdgeTile();  // sets the ground where the shop would grow next
   grid::forEachTile([this](IntPoint tile) { drawTile(tile); });
   setIsometricMapVisiblility();
 }

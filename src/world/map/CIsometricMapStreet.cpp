@@ -67,7 +67,8 @@ void CIsometricMap::createBackgroundObject(FurniturePlan plan) {
   furnitureCreate(*piece);
 }
 
-/// Moves the objects of the street out of the way when the shop's sides have become longer by `growth` tiles.
+/// Moves or removes the objects of the street that are in the way when the shop's sides have become longer by
+/// `growth` tiles.
 void CIsometricMap::moveObjectsAroundShopBySize(int growth) {
   if (shopSize_ <= largestSizeWithUnmovedPark) return;
   moveObjects(/*steps=*/growth);

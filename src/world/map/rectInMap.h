@@ -14,7 +14,7 @@ Rect getRectInMap(const Node* object, float extraSize = 0);
 /// For a person. `offset` leads from the person's position to the lower left corner of the rectangle. Both `offset`
 /// and `size` are given for a map that isn't zoomed.
 Rect getRectInMapWithCharacterSprite(const Node* object, Size size, Point offset);
-/// For a balloon above the object.
+/// For a balloon above the object. The rectangle is twice as wide and high as the balloon.
 Rect getRectInMapWithBalloonSprite(const Node* balloon, const Node* object);
 
 }  // namespace ZupUtility

@@ -23,10 +23,12 @@ bool hasWorkFor(int sex, const GCharacter& person) {
   return person.isClerk() && person.hasWork() && person.Is_CanLicense(sex);
 }
 
-/// Whether this is a clerk who can serve a customer of that sex after that wait.
+/// Whether this is a clerk who can serve a customer of that sex. `wait` says whether the customer can wait until the
+/// clerk is free, or until the clerk and a seat are free.
 bool canServe(int sex, GCharacterManager::Wait wait, const GCharacter& person) {
-  return hasWorkFor(sex, person) && (wait != GCharacterManager::noWait || person.isFree()) &&
-         hasFurnitureFor(person, wait != GCharacterManager::untilClerkAndSeatAreFree);
+  const bool mustClerkBeFree = wait == GCharacterManager::noWait;
+  const bool mustSeatBeFree = wait != GCharacterManager::untilClerkAndSeatAreFree;
+  return hasWorkFor(sex, person) && (person.isFree() || !mustClerkBeFree) && hasFurnitureFor(person, mustSeatBeFree);
 }
 
 /// Returns the licence of a random clerk from the list, or null if the list is empty. If possible, this isn't the
@@ -52,6 +54,7 @@ void GCharacterManager::giveWork(int clerkId, int licence, int customers) {
   if (clerk->isFree()) clerk->continueWith(HairAction::acceptWork);
 }
 
+/// Removes a clerk whose contract has ended, unless the clerk can't leave yet.
 bool GCharacterManager::WorkTimeOver(int clerkId) {
   const GCharacter* clerk = clerkWithId(clerkId);
   if (!clerk || !clerk->canLeave()) return false;
@@ -135,10 +138,12 @@ GCharacterManager::Reservation GCharacterManager::GetFreeClerk(int step, int lic
   if (!anyStylistCan && !WorkInven::getInstance()->IsCanWork(licence)) return noClerkHasLicence;
   if (reserveClerk([&](const GCharacter& clerk) { return hasJob(clerk) && clerk.canBeReserved(); }, customer))
     return reserved;
+  // Clerks without work can wash and dry hair, too.
   const auto helpsOut = [&](const GCharacter& clerk) { return hasJob(clerk) && clerk.canHelpOut(); };
   return anyStylistCan && reserveClerk(helpsOut, customer) ? reserved : noClerkIsFree;
 }
 
+/// Cancels the reservation of the customer's clerk.
 void GCharacterManager::setUnusedFClerk(int customer) {
   GCharacter* clerk = clerkOf(customer);
   if (!clerk) return;

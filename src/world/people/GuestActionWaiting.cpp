@@ -67,7 +67,7 @@ bool swapSeats(GCharacter& guest) {
   if (!ownSeat || !otherSeat) return false;
   std::swap(ownSeat->reservedFor, otherSeat->reservedFor);
   guest.m_target = otherSeat->tile();
-  guest.m_clerkNotice = 0;
+  guest.m_clerkNotice = 0;  // the clerk isn't ready at the new seat yet
   other->m_target = ownSeat->tile();
   other->removeBalloon();
   other->wait(rules().motion_moveDelay, GuestAction::moveToOtherSeat, AI_SERV_MOVE);
@@ -80,6 +80,7 @@ void GuestAction::chooseService(GCharacter& guest) {
   guest.removeBalloon();
   chooseLicence(guest);
   if (guest.m_license && beginNextStep(guest)) return;
+  // The customer leaves the queue if no clerk offers the service.
   if (guest.m_licenseOrigin != GCharacter::offeredByClerk) characterManager().Del_Char_WantList(guest);
   // If the customer has chosen a service, beginNextStep() has already set the work: waiting for that service.
   guest.continueWith(chooseStepWhileWaiting(guest), guest.m_license ? guest.work() : AI_NORMAL_WAIT);
@@ -94,7 +95,7 @@ bool GuestAction::beginNextStep(GCharacter& guest) {
     guest.m_waitService = std::exchange(previousStep_, noStep);
     return false;
   }
-  characterManager().Del_Char_WantList(guest);
+  characterManager().Del_Char_WantList(guest);  // leaves the queue
   guest.continueWith(*firstAction, AI_SERV_WAIT);
   return true;
 }
@@ -102,7 +103,7 @@ bool GuestAction::beginNextStep(GCharacter& guest) {
 std::optional<GuestAction::Step> GuestAction::reserveClerkAndSeat(GCharacter& guest) {
   if (!characterManager().Can_Service_Now(guest)) {  // it is somebody else's turn
     waitingFor_ = WaitingFor::clerk;
-    characterManager().Compute_Service_Order();
+    characterManager().Compute_Service_Order();  // calls the customer whose turn it is
     return {};
   }
   switch (characterManager().GetFreeClerk(guest.m_waitService, guest.m_license->LicenseNum, guest.m_chaIndex)) {
@@ -115,8 +116,8 @@ std::optional<GuestAction::Step> GuestAction::reserveClerkAndSeat(GCharacter& gu
     return callClerk;
   }
   if (swapSeats(guest)) return followClerk;  // both customers have to move now, without waiting for the clerk
-  // Compute_Service_Order() interrupts a customer's wait when there is a seat. If somebody else has taken that seat
-  // meanwhile, the clerk stays reserved for the next attempt.
+  // Compute_Service_Order() interrupts a customer's wait when there is a seat. `m_restTime` is the rest of that wait.
+  // If somebody else has taken the seat meanwhile, the clerk stays reserved for the next attempt.
   if (hasFailedBefore_ && guest.m_restTime > 0) return {};
   waitingFor_ = WaitingFor::furniture;
   characterManager().setUnusedFClerk(guest.m_chaIndex);
@@ -125,7 +126,8 @@ std::optional<GuestAction::Step> GuestAction::reserveClerkAndSeat(GCharacter& gu
 
 GuestAction::Step GuestAction::chooseStepWhileWaiting(GCharacter& guest) {
   const bool isFirstAttempt = !std::exchange(hasFailedBefore_, true);
-  // `m_restTime` is the rest of a wait that was interrupted for this attempt. If there is any, the wait goes on.
+  // The customer leaves after the second attempt, unless it has only interrupted a wait. Then the wait goes on for
+  // the rest of its time.
   if (!isFirstAttempt && guest.m_restTime <= 0) return leaveAngry;
   if (guest.m_curTargetKind != furniture::sofa) return waitBetweenSteps;
   if (!isFirstAttempt || isVisitingFriend() || !happensByChance(rules().chance_demand)) return waitOnSofa;
@@ -160,7 +162,7 @@ void GuestAction::handleDemand(GCharacter& guest) {
       guest.showSeatedPose(waving);
       guest.wait(rules().wait_wait, demandIsOver, AI_ITEM_SERV_CALL);
       break;
-    case callForItem:
+    case callForItem:  // the player has tapped the balloon
       guest.removeBalloon();
       showWaitingPose(guest);
       guest.wait(rules().wait_demandWait, demandIsOver, AI_ITEM_SERV_WAIT);

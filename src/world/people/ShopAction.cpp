@@ -13,8 +13,9 @@ namespace {
 constexpr Pose preparing = once(315), thinking{585};
 constexpr Pose pickUpPoses[] = {once(45), once(40), once(50)};  // in the order of people::Item
 
-/// Whether the player has given the shop master work with a licence, and hasn't collected its experience yet.
-bool hasOwnWork(const GCharacter& clerk) {
+/// Whether the player has given the shop master work with a licence. Finished work counts until the player has
+/// collected its experience. Always false in a friend's shop.
+bool hasLicenceWork(const GCharacter& clerk) {
   return !isVisitingFriend() && (clerk.Is_Clerk_License() || clerk.Is_Clerk_Collecting());
 }
 
@@ -53,18 +54,19 @@ void ShopAction::ProcessAI(GCharacter& clerk) {
   // If the player has given the master work with a licence, HairAction decides everything else, like for any other
   // clerk. Without such work, the master just stands around.
   if (step >= answerNextCall && step <= handOver) deliverItem(clerk);
-  else if (step == goToTappedTile || ((isIdle || step == wander) && !hasOwnWork(clerk))) idleWithoutWork(clerk);
+  else if (step == goToTappedTile || ((isIdle || step == wander) && !hasLicenceWork(clerk))) idleWithoutWork(clerk);
   else HairAction::ProcessAI(clerk);
 }
 
 void ShopAction::onWalkFailed(GCharacter& clerk) {
-  // A free master was only walking around. Then endItemDelivery() just lets the master look for the next call.
-  if (clerk.m_demandKind || clerk.isFree()) endItemDelivery(clerk);
-  else HairAction::onWalkFailed(clerk);
+  const bool isBringingItem = clerk.m_demandKind != 0;
+  const bool isServingCustomer = !clerk.isFree() && !isBringingItem;
+  if (isServingCustomer) HairAction::onWalkFailed(clerk);
+  else lookForNextCall(clerk);
 }
 
-/// Call this when the customer has got the item, or when the master can't reach the customer.
-void ShopAction::endItemDelivery(GCharacter& clerk) {
+/// Ends the master's current delivery, if there is one, and lets the master answer the next call for an item.
+void ShopAction::lookForNextCall(GCharacter& clerk) {
   clerk.m_occupied_char_id = GCharacter::nobody;
   clerk.m_demandKind = clerk.m_walkStyle = 0;
   clerk.continueWith(answerNextCall, AI_WAIT);
@@ -74,8 +76,10 @@ void ShopAction::idleWithoutWork(GCharacter& clerk) {
   switch (clerk.step()) {
     case wander:
     case goToTappedTile:
+      // The player can also send a master who has work. After the walk, `becomeFree` lets this master serve customers
+      // again.
       if (const auto tile = clerk.m_pendingTarget ? clerk.m_pendingTarget : randomFreeTile(clerk.m_currTile))
-        clerk.walkTo(*tile, hasOwnWork(clerk) ? int{becomeFree} : int{beginIdling});
+        clerk.walkTo(*tile, hasLicenceWork(clerk) ? int{becomeFree} : int{beginIdling});
       else clerk.continueWith(beginIdling);
       clerk.m_pendingTarget.reset();
       break;
@@ -122,7 +126,7 @@ void ShopAction::deliverItem(GCharacter& clerk) {
       if (characterManager().Complete_Call(clerk.m_occupied_char_id))
         QuestBook::getInstance()->Change_Quest_Value(QuestKind::serviceFinished, clerk.m_demandKind, 1);
       clerk.showRandomlyMirrored(thinking);
-      endItemDelivery(clerk);
+      lookForNextCall(clerk);
       break;
   }
 }

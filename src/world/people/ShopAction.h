@@ -25,6 +25,6 @@ class ShopAction : public HairAction {
  private:
   void idleWithoutWork(GCharacter& clerk);
   void deliverItem(GCharacter& clerk);
-  void endItemDelivery(GCharacter& clerk);
+  void lookForNextCall(GCharacter& clerk);
   void showJobOffer(GCharacter& clerk);
 };

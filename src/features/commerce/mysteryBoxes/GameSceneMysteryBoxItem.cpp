@@ -198,8 +198,8 @@ void GameSceneMysteryBoxItem::onOpenErr() {
   PopupXmlOneButton::open(mysteryMessages::boxStaysShut);
 }
 
-/// Called every 20 seconds while there is no prize. Gives up if none of the player's requests is waiting for a reply
-/// any more, because then the reply is lost.
+/// Called every 20 seconds while there is no prize. Gives up if no request that was sent with sendOnce(), such as the
+/// one to open the box, is waiting for a reply any more. Then the reply is lost.
 void GameSceneMysteryBoxItem::giveUpIfReplyIsLost() {
   if (Session::current().pendingUniqueRequests.empty()) shutBoxWithMessage();
 }

@@ -23,7 +23,7 @@ class GameSceneMysteryBoxItem : public UIBase {
   static GameSceneMysteryBoxItem* create(const BoxListData* box) { return new GameSceneMysteryBoxItem(*box); }
   void BackToGamePlay() override;
 
-  // Called when the server has replied to the request to open the box
+  // How the request to open the box has ended
   /// The player has got this prize.
   void setCallBackValues(const BoxPrize& prize);
   /// The player already owns everything that could be in the box.

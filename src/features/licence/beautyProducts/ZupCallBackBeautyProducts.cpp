@@ -16,11 +16,13 @@
 
 namespace {
 
-/// The handler of each reply. A number says how many elements its "data" must have.
+/// The handler of each reply. A number is the minimum length of its "data".
 const ReplyHandlers handlers({{"bmorder", ZupCallBackBeautyProducts::callBackBeautyProductsOrder},
                               {"bmgather", ZupCallBackBeautyProducts::callBackBeautyProductsgather, 4},
                               {"setrevivemtrlshelf", ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf}});
 
+/// Called when the reply to an order was lost and the shop has been loaded again. If the cabinet isn't empty now, the
+/// server has accepted the order.
 void reportOrderIfAccepted(int cabinetKey) {
   const Furniture* cabinet = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(cabinetKey);
   if (cabinet && cabinet->state != Furniture::idle) PopupBeautyProductsNotice::reportOrderToQuests();
@@ -45,10 +47,12 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) 
   showRefusal(reply, "미용 재료를 주문하지 못했어요.", "골드는 그대로예요. 다시 주문해 주세요.");
 }
 
-/// The reply to ending an order: delivering it now, taking it, buying it back or giving it up.
+/// The reply to a request that ends an order. Either the player has paid to get the products at once, or has taken a
+/// delivery that had arrived, or has bought the order back or given it up.
 void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply) {
   player().isCabinetRequestPending = false;
   if (!reply.ok()) return showRefusal(reply, "미용 재료 진열장은 그대로예요.");
+  // After the end of play, nothing is updated here. The next start loads the cabinets and the player's cash again.
   if (!cabinetOrder::cabinetTouchHandler()) return;
   const Reply data = reply["data"];
   const int cabinetKey = data.at(0).asInt(), outcome = data.at(1).asInt();
@@ -73,7 +77,8 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply)
                               (cabinet ? cabinet->picturePosition() : Point()) + Point{-5, 22});
 }
 
-/// The reply to putting a delivery that a friend has saved back into its cabinet.
+/// A delivery was returned to the seller, but a friend has saved it for the player. This is the reply to the request
+/// that puts it into its cabinet again.
 void ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf(const Reply& reply) {
   if (!reply.ok()) return;
   if (Furniture* cabinet = CFurnitureMng::sharedMng()->getFurniture(reply.echo().at(0).asInt())) {

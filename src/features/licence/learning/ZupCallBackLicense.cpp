@@ -144,9 +144,9 @@ void resyncMaterials() {
   else ZupSendDataLicenseMtrl::callLicenseMtrlList();
 }
 
-/// The handler of each reply. A number says how many elements its "data" must have. `harmlessIfLost` and the last
-/// function say what to do if the reply gets lost (see net/ZupCallBack.h). With `answered`, the last function isn't
-/// called again after a refusal.
+/// The handler of each reply. A number is the minimum length of its "data". `harmlessIfLost` and the last function
+/// say what to do if the reply gets lost (see net/ZupCallBack.h). With `answered`, the last function isn't called
+/// again after a refusal.
 const ReplyHandlers handlers({
     {"licensemy", ZupCallBackLicense::callBackLicenseList, harmlessIfLost, ZupSendDataLicense::callLicenseList},
     {"licenselearn", ZupCallBackLicense::callBackLicenseLearn, [] { PlayHost::current().requestPossessions(); }},

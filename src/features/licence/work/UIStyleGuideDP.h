@@ -14,7 +14,7 @@ class UIStyleGuideDP : public cUICmdTarget {
   UIStyleGuideDP(const LicenseData* licence, bool isInUse);
 
   const LicenseData* licence() const { return licence_; }
-  /// Whether the player doesn't have the licence.
+  /// Whether the player doesn't have the licence. False if a question mark is shown.
   bool isLicenceMissing() const;
   bool isInUse() const { return isInUse_; }
   /// Shows a bubble with the licence's name for two seconds.

@@ -134,8 +134,8 @@ const ClearAtSignOut listAtSignOut([] { WorkInven::getInstance()->isListRefused 
 
 constexpr auto requestWorkList = &ZupSendDataStyleBook::callDataStyleBookWorkList;
 
-/// The handler of each reply. A number says how many elements its "data" must have. `harmlessIfLost` and the last
-/// function say what to do if the reply gets lost (see net/ZupCallBack.h).
+/// The handler of each reply. A number is the minimum length of its "data". `harmlessIfLost` and the last function
+/// say what to do if the reply gets lost (see net/ZupCallBack.h).
 const ReplyHandlers handlers({{"workset", ZupCallBackStyleBook::callBackStyleBookOrder, 1, requestWorkList},
                               {"worklistnew", ZupCallBackStyleBook::callBackStyleBookWorkList, harmlessIfLost,
                                requestWorkList},

@@ -47,7 +47,7 @@ void showCard(int64_t memberNo) {
   else PopupProfile::open(isVisited || isFriend ? PopupProfile::ofFriend : PopupProfile::stranger, isVisited);
 }
 
-/// Stores the photo that the player has just chosen as the player's profile photo, and shows it.
+/// Stores the photo that the player has just chosen as the player's profile photo.
 void useNewPhoto() {
   const std::string photo = UserPhotoManager::getInstance()->saveOwnPhoto(platform().getMemberNo(), chosenPhotoPath);
   if (photo.empty()) return;

@@ -285,8 +285,8 @@ void UIClerkDressShop::onKindTapped(ZupSpriteTouch* button) {
   setDPList();
 }
 
-/// Called when the player taps a card. Puts the garment on the doll. If the tap was on the "buy" button, asks whether
-/// to buy the garment. A garment that the player already has is put on the clerk at once.
+/// Called when the player taps a card. Puts the garment on the doll, or asks whether to buy it if the tap was on the
+/// "buy" button. A garment that the player already has is put on the clerk at once.
 void UIClerkDressShop::onSelectDPBox(cUICmdTarget* touched) {
   // Ignores taps while a purchase waits for its reply, because the reply takes off everything that was only tried on.
   if (player().isClothesPurchasePending) return;

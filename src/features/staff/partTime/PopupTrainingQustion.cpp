@@ -57,8 +57,8 @@ void PopupTrainingQustion::onEnter() {
 
 void PopupTrainingQustion::onCrossTapped() {
   BackToGamePlay();
-  // The screen behind this page has its closing button in the same place. Quick taps are usually ignored when the
-  // screen changes. stopIgnoringHastyTaps() ends that, so that a second tap can close the screen, too.
+  // Most screens behind this page have their closing button in the same place. Quick taps are usually ignored when
+  // the screen changes. stopIgnoringHastyTaps() ends that, so that a second tap can close the screen, too.
   touches::stopIgnoringHastyTaps();
 }
 
