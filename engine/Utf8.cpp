@@ -7,7 +7,7 @@ constexpr char32_t replacementCharacter = 0xFFFD;
 
 /// In UTF-8, the first byte of a character tells how many bytes the character has. Returns 1 for any other byte.
 int lengthFromFirstByte(unsigned char firstByte) {
-  if (firstByte >= 0xF0 && firstByte < 0xF8) return 4;
+  if (firstByte >= 0xF0 && firstByte < 0xF5) return 4;
   if (firstByte >= 0xE0 && firstByte < 0xF0) return 3;
   if (firstByte >= 0xC2 && firstByte < 0xE0) return 2;
   return 1;

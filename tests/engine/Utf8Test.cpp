@@ -23,6 +23,7 @@ TEST(Utf8, ConvertsToUtf16AndBack) {
   EXPECT_EQ(utf8::toUtf16(nickname), u"a가é😀z");
   EXPECT_EQ(utf8::fromUtf16(utf8::toUtf16(nickname)), nickname);
   EXPECT_EQ(utf8::fromUtf16(utf8::toUtf16("a\xF0\x9F")), "a��");
+  EXPECT_EQ(utf8::fromUtf16(utf8::toUtf16("\xF5\x80\x80\x80")), "����");
   EXPECT_EQ(utf8::fromUtf16(std::u16string(1, char16_t{0xD83D}) + u"a"), "�a");
 }
 
