@@ -7,7 +7,9 @@
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/quests/ZupSendDataQuest.h"
+#include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Materials.h"
+#include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/licence/beautyProducts/UIBeautyProductsDP.h"
 #include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"
 #include "src/features/licence/learning/UILicense.h"
@@ -168,6 +170,30 @@ TEST_F(QuestsInPlay, CustomersServedWhileThePlayerIsAwayCount) {
   clearMessages();
   EXPECT_TRUE(book.IsQuestOK(friendsSlot))
       << "customers who came while the player was away must count, although nothing has been collected yet";
+}
+
+TEST_F(QuestsInPlay, FurnitureCountsEvenIfTheReplyToItsPurchaseIsLost) {
+  constexpr int plant = 6001;
+  enterWithResources(12);
+  book.IntQuestMan();
+  book.StartQuest({QuestData::fromServer({questSlots::main, 0, lateQuest, 1})});
+  ASSERT_TRUE(stage.waitFor([&] { return book.state(questSlots::main) == QuestBook::inProgress; }));
+  const QuestGoal& purchases = book.get_cur_quest(questSlots::main)->goals[1];
+  ASSERT_EQ(purchases.kind, QuestKind::furniturePlaced);
+  repliesGetLost = true;
+  const size_t listRequests = server.recentRequests("myitem").size();
+  server.setFault("myshopdp", {GameServer::Fault::refusedWhenRepeated});
+  server.setFault("myitem", {GameServer::Fault::refused});  // the list of the player's furniture comes late, too
+  GameSceneDeco::begin();
+  GameSceneDeco::current()->placeNewPiece(*FurnituresManager::getInstance()->getItemByID(plant), false);
+  GameSceneDeco::current()->processAfterSelectButton();
+  answerQuestion(true);
+  ASSERT_TRUE(stage.waitFor([&] { return server.recentRequests("myitem").size() > listRequests + 1; }));
+  waitForReplies();
+  GameSceneDeco::current()->exitDecoMode();
+  clearMessages();
+  EXPECT_TRUE(stage.waitFor([&] { return purchases.progress == 1; }))
+      << "the player has paid for the plant, and mustn't have to buy another one";
 }
 
 TEST_F(QuestsInPlay, TutorialMovesTheMapToItsArrow) {

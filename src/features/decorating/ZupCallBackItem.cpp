@@ -38,7 +38,8 @@ void payGoldForExtension(int size) {
 
 /// The reply to "extendmap" only has to contain the new size, its first element. Missing prices count as 0.
 const ReplyHandlers handlers({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
-                              {"myitem", ZupCallBackItem::callBackMyShopItem, harmlessIfLost},
+                              {"myitem", ZupCallBackItem::callBackMyShopItem, harmlessIfLost,
+                               ZupSendDataItem::callMyShopItem},
                               {"extendmap", ZupCallBackUser::callBackExtendMap, /*elementsNeeded=*/1},
                               {"rewardpoppoint", ZupCallBackPoppoint::callBackRewardPopPoint, harmlessIfLost}});
 

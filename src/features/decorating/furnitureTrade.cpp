@@ -11,6 +11,7 @@
 #include "src/features/decorating/decoratingMessages.h"
 #include "src/features/decorating/shopSave.h"
 #include "src/play/effects/EffectManager.h"
+#include "src/play/resyncShop.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/furniture/FurnitureProperties.h"
@@ -73,6 +74,15 @@ std::function<void()> placeTriedPiece(const FurnitureData& item, bool forWholeSh
   };
 }
 
+void reportToQuests(int furnitureKind, int count) {
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::furniturePlaced, furnitureKind, count);
+}
+
+int countStored(int type) {
+  const InvenFurnitureInfo* stored = FurnitureInven::getInstance()->getFurniture(type);
+  return stored ? stored->amount : 0;
+}
+
 void rewardPurchase(const FurnitureData& item, int count, Point mapPosition) {
   constexpr Point aboveExperience{0, 45};
   if (item.purchaseExperience > 0)
@@ -81,7 +91,7 @@ void rewardPurchase(const FurnitureData& item, int count, Point mapPosition) {
   // ends. If furnishing has ended before the reply arrived, these points were already counted.
   if (item.POP > 0 && PlayState::current().isFurnishingShop)
     EffectManager::dropReward(Reward::decorationPoints, item.POP, mapPosition + aboveExperience);
-  QuestBook::getInstance()->Change_Quest_Value(QuestKind::furniturePlaced, item.kind, count);
+  reportToQuests(item.kind, count);
 }
 
 }  // namespace
@@ -115,7 +125,12 @@ void furnitureTrade::buy(const FurnitureData& item, bool forWholeShop, const std
   // The piece is placed before the server has agreed, because the request contains the new layout of the shop.
   const auto undoPlacement = placeTriedPiece(item, forWholeShop);
   shopSave::saveTrade({.type = item.ObjectNum, .money = price.currency, .count = count}, [=](bool isAccepted) {
-    if (!isAccepted) return undoPlacement();
+    if (!isAccepted) {
+      undoPlacement();
+      // If only the reply was lost, the shop is loaded again, and what the player has bought is in storage.
+      return afterResyncIfIncreased([=] { return countStored(item.ObjectNum); },
+                                    [=](int) { reportToQuests(item.kind, count); });
+    }
     price.pay();
     rewardPurchase(item, count, grid::positionOnMap(*tile));
     onBought();
