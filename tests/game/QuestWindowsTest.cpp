@@ -13,6 +13,7 @@
 #include "src/features/quests/CPannelQuestNpcTalk.h"
 #include "src/features/quests/GameSceneQuest.h"
 #include "src/features/quests/QuestWindows.h"
+#include "src/features/quests/furnitureAdvice.h"
 #include "src/features/quests/goalScreen.h"
 #include "src/features/staff/dressing/OutfitChange.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
@@ -312,6 +313,8 @@ TEST_F(QuestWindow, FurnitureShopGivesAdviceOnlyOnce) {
     stage.run(0.1);
     EXPECT_EQ(play->getGamePopupState(), inFront::furnitureShop);
   }
+  returnToTitle();
+  EXPECT_FALSE(furnitureAdvice::getIfNew(interior, sofa).empty()) << "the next player hasn't read it yet";
 }
 
 TEST_F(QuestWindow, FurnitureShopGivesNoAdviceWhileAMessageIsOpen) {

@@ -3,9 +3,13 @@
 #include <array>
 #include <set>
 
+#include "src/app/ClearAtSignOut.h"
 #include "src/features/decorating/FurnitureTabs.h"
 
 namespace {
+
+std::set<std::string> shownTexts;
+const ClearAtSignOut atSignOut([] { shownTexts.clear(); });
 
 /// The names of services, in the order of the buttons on the tab `beauty`.
 constexpr std::array serviceNames{"컷", "샴푸", "퍼머", "메이크업", "네일아트", "마사지", "태닝", "풋케어", "스파"};
@@ -38,7 +42,6 @@ std::string adviceForButton(int tab, int buttonIndex) {
 }  // namespace
 
 std::string furnitureAdvice::getIfNew(int tab, int buttonIndex) {
-  static auto& shownTexts = *new std::set<std::string>;
   const std::string text = adviceForButton(tab, buttonIndex);
   return shownTexts.insert(text).second ? text : "";
 }
