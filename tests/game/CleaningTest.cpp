@@ -43,6 +43,16 @@ class Cleaning : public testing::Test {
       passTime(0.7);
     }
   }
+  /// Shows a small shop that is full of plants, except for three tiles.
+  void furnishCrowdedShop() {
+    constexpr int plant = 6001, size = 5;
+    std::vector<SampleShop::Piece> plants;
+    for (int right = 0; right < size; ++right)
+      for (int down = 0; down < size; ++down)
+        if (const IntPoint tile = grid::shopTile(right, down); right > 0 || down > 2)
+          plants.push_back({tile.x, tile.y, plant, furniture::floorDecoration});
+    shop.furnish(size, plants);
+  }
   size_t countRubbish() const { return cleaning->rubbish().size(); }
   bool isBonusShown() const { return stage.find<CPannelAllClean>(); }
 
@@ -97,13 +107,7 @@ TEST_F(Cleaning, BonusAppearsOnlyWhenTheShopIsInFront) {
 }
 
 TEST_F(Cleaning, CrowdedShopHasLessRubbishAndNoBonus) {
-  constexpr int plant = 6001, size = 5;
-  std::vector<SampleShop::Piece> plants;
-  for (int right = 0; right < size; ++right)
-    for (int down = 0; down < size; ++down)
-      if (const IntPoint tile = grid::shopTile(right, down); right > 0 || down > 2)
-        plants.push_back({tile.x, tile.y, plant, furniture::floorDecoration});
-  shop.furnish(size, plants);
+  furnishCrowdedShop();
   cleaning->startCleaningMode();
   EXPECT_EQ(countRubbish(), 3);
   sweepAll();
@@ -154,6 +158,10 @@ TEST_F(Cleaning, PaidCleanerWorksInFriendsShops) {
   passTime(2);
   EXPECT_EQ(PlayState::current().screenInFront, inFront::friendShop);
   EXPECT_EQ(service.cleaning, AllCleanDataManager::done);
+
+  furnishCrowdedShop();
+  cleaning->startCleaningMode();
+  EXPECT_EQ(service.cleaning, AllCleanDataManager::idle) << "the next friend's shop needs the cleaner, too";
 }
 
 }  // namespace

@@ -97,10 +97,8 @@ void CleaningController::startCleaningMode(size_t pieceCount) {
   // counter and an award.
   mode_ = rubbish_.size() == pieceCount ? cleanUp : singlePieces;
   secondsSinceRubbishDecision_ = 0;
-  if (mode_ == cleanUp) {
-    hiredCleaner().cleaning = AllCleanDataManager::idle;
-    view_->showCounter(maxRubbish);
-  }
+  hiredCleaner().cleaning = AllCleanDataManager::idle;
+  if (mode_ == cleanUp) view_->showCounter(maxRubbish);
   updateRubbishCount();
 }
 
