@@ -78,6 +78,14 @@ TEST_F(Options, ChangedMessageSettingsAreSentWhenTheScreenCloses) {
       << "the change must be sent before the account opens, because the player may sign out there";
 }
 
+TEST_F(Options, MessageSettingsFromALateReplyStay) {
+  open();
+  refusedMessages = {1, 0, 1, 0};  // these arrive while the screen still shows others
+  tap(materials);
+  tap(close);
+  EXPECT_EQ(refusedMessages, (std::array{1, 1, 1, 0})) << "only the tapped switch must change";
+}
+
 TEST_F(Options, HintAppearsWhenAllMessagesAreSwitchedOn) {
   open();
   tap(all);

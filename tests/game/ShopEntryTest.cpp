@@ -329,6 +329,20 @@ TEST_F(ShopEntry, PaidCleanerComesEvenIfTheFirstRequestIsRefused) {
   EXPECT_GT(server.recentRequests("checkgarbagefinditem").size(), 1u);
 }
 
+TEST_F(ShopEntry, RefusedNotificationsStayRefusedEvenIfTheFirstRequestFails) {
+  constexpr std::array chosen{1, 0, 1, 0};
+  enter();
+  ASSERT_TRUE(waitUntilPlaying());
+  player.pushOptions = chosen;
+  ZupSendDataUser::callSetPushToken();
+  waitForReplies();
+  returnToTitle();
+  server.setFault("getpushoption", {Fault::refused});
+  enter();
+  ASSERT_TRUE(waitUntilPlaying());
+  EXPECT_TRUE(stage.waitFor([&] { return player.pushOptions == chosen; }));
+}
+
 TEST_F(ShopEntry, DailyBonusIsRequestedAtEveryEntry) {
   for (const size_t visits : {1, 2}) {
     enter();

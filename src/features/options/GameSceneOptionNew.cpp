@@ -1,6 +1,7 @@
 #include "src/features/options/GameSceneOptionNew.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/Settings.h"
 #include "src/app/BuildSettings.h"
@@ -56,7 +57,7 @@ const Screen optionsScreen({.state = inFront::options,
 
 }  // namespace
 
-GameSceneOptionNew::GameSceneOptionNew() {
+GameSceneOptionNew::GameSceneOptionNew() : shownPushOptions_(player().pushOptions) {
   playEffect(ZupSoundManager::openedOrClosed);
   load("UI_Resources/Sub_Option.xml");
   addSwitches();
@@ -115,8 +116,11 @@ void GameSceneOptionNew::onBtnControl(ZupSpriteTouch* button) {
 
 void GameSceneOptionNew::saveNotificationOptions() {
   const auto oldOptions = player().pushOptions;
-  for (size_t i = 0; i < oldOptions.size(); ++i)
-    player().pushOptions[i] = switches_[serviceDone + i]->isOn() ? notificationsWanted : notificationsRefused;
+  // Only what the player has changed here is taken over, because the server's options may have arrived meanwhile.
+  for (size_t i = 0; i < oldOptions.size(); ++i) {
+    const int chosen = switches_[serviceDone + i]->isOn() ? notificationsWanted : notificationsRefused;
+    if (std::exchange(shownPushOptions_[i], chosen) != chosen) player().pushOptions[i] = chosen;
+  }
   if (player().pushOptions != oldOptions) ZupSendDataUser::callSetPushToken();  // sends the options, not a token
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <vector>
 
 #include "src/data/PlayState.h"
@@ -39,4 +40,5 @@ class GameSceneOptionNew : public UIBase {
   void onBtnInitInfo();
 
   std::vector<Ptr<OptionSwitch>> switches_;
+  std::array<int, 4> shownPushOptions_;  // the player's pushOptions when this screen opened or last saved them
 };

@@ -19,6 +19,10 @@ void callBackgetpushoption(const Reply& reply) {
 
 namespace {
 
-const ReplyHandlers handlers({{"getpushoption", ZupCallBackUser::callBackgetpushoption, harmlessIfLost}});
+/// Without the player's choices, the options would show that he wants all notifications, and save that, too.
+void requestOptions() { ZupSendDataUser::callGetPushToken(player().userId()); }
+
+const ReplyHandlers handlers({{"getpushoption", ZupCallBackUser::callBackgetpushoption, harmlessIfLost,
+                               requestOptions}});
 
 }  // namespace
