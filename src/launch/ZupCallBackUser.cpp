@@ -108,7 +108,8 @@ void applySocialDataAndWings(const Reply& data) {
 /// Takes over whether the player has bought cash before, because some offers are only for the first purchase. Also
 /// takes over the web page of the current event, which a button in the HUD opens.
 void applyOffers(const Reply& data) {
-  player().earlierPurchaseState = data["buyflag"].asInt() > 0;  // 1 or 0; before this reply it was -1, for unknown
+  // This is 1 already if the server hasn't accepted a purchase yet. Otherwise it was -1 until now, for unknown.
+  if (player().earlierPurchaseState != 1) player().earlierPurchaseState = data["buyflag"].asInt() > 0;
   // If the player has opened the link of a notice on the title screen, this requests the notice's own reward.
   if (PlayState::current().noticeRewardKind) ZupSendDataUser::callCrossPromotion();
   if (const Reply eventPage = data["webeventinfo"]; eventPage.isList()) {

@@ -90,7 +90,11 @@ bool ZupSendData::sendPurchaseReport(const Payment& payment, const std::array<st
   request.addEcho(payment.key, bought.receiverMemberNo, bought.dailySaleNumber);
   const std::string file = reportFile(payment.buyerUserId);
   const bool isSaved = files::write(file, files::read(file).value_or("") + request.json() + "\n");
-  if (payment.buyerUserId == player().userId()) request.send(ServerScript::user);
+  if (payment.buyerUserId == player().userId()) {
+    // The server may accept the report much later. Meanwhile the presents for a first purchase aren't offered again.
+    player().earlierPurchaseState = 1;
+    request.send(ServerScript::user);
+  }
   return isSaved;
 }
 
@@ -102,6 +106,7 @@ void ZupSendData::resendPurchaseReports() {
     logLine("unreadable reports of purchases: %zu", static_cast<size_t>(damagedCount));
     saveReports(reports);
   }
+  if (!reports.empty()) player().earlierPurchaseState = 1;
   for (const std::string& report : reports) resendReport(parseReport(report));
 }
 

@@ -119,7 +119,7 @@ TEST_F(CashShops, PaidCashArrivesHoweverTheServerWritesNumbers) {
 }
 
 TEST_F(CashShops, PaidPackThatWasRefusedArrivesWithTheNextStart) {
-  player.earlierPurchaseState = 1;
+  ASSERT_EQ(player.earlierPurchaseState, 0);
   open(Tab::cash);
   const int before = player.getM_cash();
   server.setFault("checkitem", {Fault::refused});
@@ -127,6 +127,7 @@ TEST_F(CashShops, PaidPackThatWasRefusedArrivesWithTheNextStart) {
   finishPayment(Store::bought);
   EXPECT_EQ(screenInFront(), inFront::cashShop);
   EXPECT_EQ(player.getM_cash(), before);
+  EXPECT_EQ(player.earlierPurchaseState, 1) << "the presents for a first purchase must not be offered twice";
   startPayment(2);
   finishPayment(Store::bought);
   EXPECT_EQ(player.getM_cash(), before + 54) << "another pack must be credited meanwhile";
@@ -137,6 +138,18 @@ TEST_F(CashShops, PaidPackThatWasRefusedArrivesWithTheNextStart) {
     waitForReplies();
     EXPECT_EQ(player.getM_cash(), before + 54 + 19) << visit;
   }
+}
+
+TEST_F(CashShops, PresentsForAFirstPurchaseAreNotOfferedAgainAfterARestart) {
+  open(Tab::cash);
+  server.setFault("checkitem", {Fault::refused}, 2);
+  startPayment(1);
+  finishPayment(Store::bought);
+  returnToTitle();
+  enter();
+  ASSERT_TRUE(waitUntilPlaying());
+  waitForReplies();
+  EXPECT_EQ(player.earlierPurchaseState, 1) << "the player has paid, although the server hasn't accepted it yet";
 }
 
 TEST_F(CashShops, PlayerCanContinueWhateverTheServerReplies) {

@@ -148,6 +148,7 @@ TEST_F(Purchase, GoesToTheBuyerEvenIfAnotherPlayerHasSignedIn) {
   signIn("8");
   Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order"});
   EXPECT_EQ(newRequests(), "");
+  EXPECT_EQ(player.earlierPurchaseState, -1) << "the other player must still be offered a first purchase's presents";
   signIn("7");
   EXPECT_EQ(newRequests(), R"(checkitem[7,"item.2","left","0",0,0,"order","","","",""])");
   ZupSendData::deletePurchaseReport("left");
