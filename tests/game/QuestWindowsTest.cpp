@@ -9,6 +9,7 @@
 #include "src/features/decorating/ShopExtension.h"
 #include "src/features/decorating/UIDecoShop.h"
 #include "src/features/decorating/UIDecoShopDP.h"
+#include "src/features/licence/learning/PopupLicenseUp.h"
 #include "src/features/quests/CPannelQuestEpisode.h"
 #include "src/features/quests/CPannelQuestNpcTalk.h"
 #include "src/features/quests/GameSceneQuest.h"
@@ -252,6 +253,17 @@ TEST_F(QuestWindow, OpensAfterTheStoryHasBeenTold) {
   stage.run(0.1);
   EXPECT_TRUE(book.get_cur_quest(1)->isAccepted);
   EXPECT_TRUE(PlayState::current().isShopInFront());
+}
+
+TEST_F(QuestWindow, OpensWhileALicenceNoticeIsShown) {
+  startQuest(6);
+  PopupLicenseUp::open(*LicenseManager::getInstance()->getItemByID(1));
+  stage.run(1);
+  Screen::open(inFront::quest, {1});
+  waitForReplies();
+  stage.run(0.6);
+  EXPECT_TRUE(window());
+  EXPECT_FALSE(Stage::find<PopupLicenseUp>(play));
 }
 
 TEST_F(QuestWindow, GoalOpensTheScreenThatItNeeds) {

@@ -53,7 +53,9 @@ QuestWindows* QuestWindows::getInstance() { return &windows; }
 
 void QuestWindows::OpenQuestIconMenu(int slot) {
   GameScene* gameScene = ZupUtility::getGameScene();
-  if (!gameScene || !questBook().get_cur_quest(slot) || closeMenuIfOpen(*gameScene) || !isPlainShopInFront()) return;
+  if (!gameScene || !questBook().get_cur_quest(slot) || closeMenuIfOpen(*gameScene)) return;
+  if (!PlayState::current().isShopInFront()) return;
+  gameScene->setGamePopupState(inFront::shop);  // closes the notice that a licence can be levelled up
   // Only the stories of friends have episodes.
   if (slot == questSlots::main || !questSlots::isStory(slot)) return OpenQuestMenu(slot);
   if (isDailyBonusHandled()) Screen::show<CPannelQuestEpisode>(slot);
