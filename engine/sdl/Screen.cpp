@@ -65,6 +65,8 @@ bool openWindow(const std::string& title, int width, int height) {
 /// Lets the game draw into a picture in memory, without a window.
 bool openSurface(int width, int height) {
   SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");  // no sound if there is nothing to see
+  // Otherwise SDL would turn Ctrl-C into an event, which nobody reads without a window, and the program would go on.
+  SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
   sdlScreen().surface = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888);
   if (!sdlScreen().surface) return false;
   sdlScreen().renderer = SDL_CreateSoftwareRenderer(sdlScreen().surface);

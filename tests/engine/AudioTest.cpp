@@ -6,6 +6,7 @@
 #include <gtest/gtest.h>
 
 #include <atomic>
+#include <csignal>
 #include <cstdlib>
 
 #include "engine/Clock.h"
@@ -64,6 +65,8 @@ TEST(Audio, PlaysFilesByTheirContentNotTheirName) {
   audio::stopEffect(effect);
   audio::unloadEffect("/sound.mp3");
   EXPECT_NE(audio::playEffect("/sound.mp3"), 0);
+  EXPECT_EXIT(std::raise(SIGTERM), testing::KilledBySignal(SIGTERM), "")
+      << "the sound library must not catch signals";
 }
 
 /// An MP3 file without sound. Each frame lasts about 1/40 second.
