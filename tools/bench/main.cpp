@@ -7,7 +7,6 @@
 #include <cstdio>
 #include <cstdlib>
 #include <ctime>
-#include <filesystem>
 #include <limits>
 #include <string_view>
 
@@ -123,8 +122,6 @@ double timeRatio(int turns, const std::function<void()>& ours, const std::functi
 /// absolute times would say more about the machine than about the game.
 int main(int count, char** arguments) {
   const std::string_view wanted = count > 1 ? arguments[1] : "";
-  // Temporary files are kept in memory, so that the speed of the disk doesn't matter.
-  if (std::filesystem::exists("/dev/shm")) setenv("TMPDIR", "/dev/shm", 0);
   bool areAllWithinLimit = true;
   std::printf("%-54s %8s %8s\n", "", "measured", "at most");
   for (const Comparison& comparison : comparisons) {
