@@ -3,6 +3,7 @@
 #include "src/features/social/guestBook/QDPopupGuestBookEdit.h"
 #include "src/platform/JNIDrxMgr.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/ui/lists/VerticalScroll.h"
 #include "src/ui/messages/popups.h"
 #include "tests/net/ShopWithReplies.h"
 
@@ -75,6 +76,27 @@ TEST_F(GuestBook, ReloadsThePageAfterAnEntryIsDeleted) {
       << "the second page is empty now, so the first one must be requested";
   receivePage(10, 10);
   EXPECT_TRUE(isShown("1 / 1"));
+}
+
+TEST_F(GuestBook, StaysWhereItIsScrolledAfterAnEntryIsDeleted) {
+  open(own);
+  receivePage(10, 30);
+  auto* entries = stage.find<QDScroll>();
+  allowTouches();
+  stage.drag({270, 100}, {270, 220}, 0.6);
+  stage.run(1);
+  const float position = entries->scrollPosition();
+  ASSERT_GT(position, 0);
+  sendReply("delguestbook", "{}");
+  receivePage(10, 29);
+  EXPECT_EQ(entries->scrollPosition(), position);
+  sendReply("setguestbook", "{}");
+  receivePage(10, 30);
+  EXPECT_EQ(entries->scrollPosition(), 0) << "the player must see the new entry";
+  entries->scrollTo(position);
+  tap(older);
+  receivePage(10, 29);
+  EXPECT_EQ(entries->scrollPosition(), 0) << "another page must begin with its first entry";
 }
 
 TEST_F(GuestBook, ShowsVeryLongMessagesAndBooks) {

@@ -79,6 +79,11 @@ void ScrollLayer::setOffset(float offset) {
   onMoved();
 }
 
+void ScrollLayer::scrollTo(float newPosition) {
+  stopGliding();
+  setOffset(std::clamp(newPosition, minOffset(), maxOffset()));
+}
+
 ScrollLayer* ScrollLayer::enclosingList(const Node& widget) {
   for (Node* node = widget.parent(); node; node = node->parent())
     if (auto* list = dynamic_cast<ScrollLayer*>(node)) return list;

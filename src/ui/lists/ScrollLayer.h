@@ -21,6 +21,9 @@ class ScrollLayer : public Layer, public WheelHandler {
   /// Returns null if there is no item with this index.
   cUIScrollitem* getItemIdx(int index) const;
   int itemCount() const { return static_cast<int>(items_.size()); }
+  /// How far the list is scrolled. After the list was filled again, scrollTo() can restore this position.
+  float scrollPosition() const { return offset(); }
+  void scrollTo(float newPosition);
   /// Enables or disables all items. No item reacts to this so far.
   void setItemEnable(bool enabled);
   /// A disabled list ignores touches and doesn't glide.

@@ -57,11 +57,6 @@ void cUICustomScroll::showColumn(int column) {
   scrollTo(offsetOfColumn(std::clamp(column, 0, std::max(columnCount_ - 1, 0))));
 }
 
-void cUICustomScroll::scrollTo(float newPosition) {
-  stopGliding();
-  setOffset(std::clamp(newPosition, minOffset(), maxOffset()));
-}
-
 void cUICustomScroll::setCurrentColumn(int column) {
   currentColumn_ = column;
   if (scrollBar_) scrollBar_->setCurrentRange(column);

@@ -25,9 +25,6 @@ class cUICustomScroll : public ScrollLayer {
   void setMoveCurrentIndex(int column);
   /// Scrolls until this column is the first one in the view, or as far as possible.
   void showColumn(int column);
-  /// How far the list is scrolled. After the list was filled again, scrollTo() can restore this position.
-  float scrollPosition() const { return offset(); }
-  void scrollTo(float newPosition);
   /// Sets a function that is called when the player has moved the scroll bar. No screen needs it so far.
   void loadItemFn(const Callback<>& onScrollBarMoved) { onScrollBarMoved_ = onScrollBarMoved; }
 

@@ -112,6 +112,11 @@ void QDPopupGuestBook::requestPage(int page) {
   ZupSendDataSocial::callGusetBookList(ownerId_, page);
 }
 
+void QDPopupGuestBook::onEntryWritten() {
+  entries_->scrollTo(0);  // the new entry is the first one
+  requestPage(1);
+}
+
 void QDPopupGuestBook::turnToPage(int page) {
   playEffect(ZupSoundManager::click);
   requestPage(page);
@@ -119,6 +124,8 @@ void QDPopupGuestBook::turnToPage(int page) {
 
 void QDPopupGuestBook::createScroll() {
   const auto& entries = friendManager().m_vGuestBook;
+  // The same page is loaded again after an entry was deleted. It then stays where it was scrolled.
+  const float scrollPosition = requestedPage_ == page_ ? entries_->scrollPosition() : 0;
   page_ = requestedPage_;
   if (isOwnBook()) platform().m_guestBookNew = false;  // the player sees the new entries now
   if (entries.empty() && page_ > lastPage())
@@ -134,6 +141,7 @@ void QDPopupGuestBook::createScroll() {
     item->setCommand({this, &QDPopupGuestBook::selectProfile});
     entries_->addItem(item);
   }
+  entries_->scrollTo(scrollPosition);
   if (entryCountLabel_) entryCountLabel_->setText(MakeStr("글 %d개", friendManager().m_nGuestBookTotal));
   emptyListHint_->say(!entries.empty() ? ""
                       : isOwnBook() ? "아직 남겨진 글이 없어요. 친구 샵에 먼저 인사를 남겨 볼까요?"

@@ -22,7 +22,7 @@ class QDPopupGuestBook : public UIBase {
 
   /// Shows the requested page. Its entries are now in cFriendManager.
   void createScroll();
-  void onEntryWritten() { requestPage(1); }
+  void onEntryWritten();
   void onEntryDeleted() { requestPage(page_); }
 
   // Called when the player has answered a question with yes
