@@ -1,7 +1,9 @@
 #include <limits>
 
 #include "engine/Settings.h"
+#include "src/app/maxPlayerLevel.h"
 #include "src/data/LevelUpManager.h"
+#include "src/features/progress/CLevelUpNewItem.h"
 #include "src/ui/FadingPages.h"
 #include "src/ui/ZupBaseLayer.h"
 #include "src/ui/messages/popups.h"
@@ -143,6 +145,14 @@ TEST_F(NewLevel, IsAnnouncedOnceEvenIfTheServerReportsItAgain) {
   EXPECT_TRUE(isShown("신규 아이템"));
   press(0);
   EXPECT_EQ(frontState(), inFront::shop) << "a level that only the server has reported must not be celebrated";
+}
+
+TEST_F(NewLevel, NewThingsAreNamedInFull) {
+  for (int level = 2; level <= maxPlayerLevel; ++level) {
+    CLevelUpNewItem::open(level, {});
+    for (const Label* label : Stage::all<Label>(*play)) EXPECT_FALSE(label->text().ends_with("…")) << label->text();
+    popups::closeAll();
+  }
 }
 
 TEST_F(NewLevel, IconsAreShownPageByPage) {
