@@ -23,6 +23,14 @@ class ShopClass : public EmptyShop {
     onStartShopClass(isNewLevel);
     stage.run(0.7);
   }
+  static void addFriends(int level, int count) {
+    cFriendManager& known = *cFriendManager::GetInstance();
+    for (int i = 0; i < count; ++i) {
+      const Friend who = known.AddFriend("친구", 2001 + i);
+      who->nLevel = level;
+      known.m_vFaFriendList.push_back(who);
+    }
+  }
   UIShopClass* screen() { return play->childByTag<UIShopClass>(UIShopClass::screenState); }
   /// Returns the x coordinate of the player's photo in the window, or -1000 if there is none.
   float playersPhotoX() {
@@ -73,14 +81,27 @@ TEST_F(ShopClass, NewServicePopupsCloseBeforeThePlayersPhotoMoves) {
 }
 
 TEST_F(ShopClass, ShowsAtMostThreeFriendsPerLevel) {
-  cFriendManager& known = *cFriendManager::GetInstance();
-  for (int i = 0; i < 4; ++i) {
-    const Friend who = known.AddFriend("친구", 2001 + i);
-    who->nLevel = 10;
-    known.m_vFaFriendList.push_back(who);
-  }
+  addFriends(10, 4);
   EXPECT_EQ(UIShopClassDPInside::friendCountAt(10), 3);
   EXPECT_EQ(UIShopClassDPInside::friendCountAt(11), 0);
+}
+
+TEST_F(ShopClass, FriendsBubblesStayInsideTheirClass) {
+  for (const int level : {58, 60}) {
+    SCOPED_TRACE(level);
+    cFriendManager::GetInstance()->ResetFriendList();
+    addFriends(level, 3);
+    open(60, true);
+    const auto columns = Stage::all<UIShopClassDPInside>(*screen());
+    ASSERT_FALSE(columns.empty());
+    for (const UIShopClassDPInside* column : columns)
+      for (const auto& child : column->children()) {
+        const float x = column->position().x + child->position().x;
+        EXPECT_GE(x, 0);
+        EXPECT_LE(x + child->size().width, column->parent()->size().width);
+      }
+    close();
+  }
 }
 
 TEST_F(ShopClass, RequestsRewardsWhenClosedAtSomeLevels) {

@@ -67,6 +67,9 @@ void UIShopClassDPInside::showBubble() {
   constexpr float visibleSeconds = 2, hiddenSeconds = 1;
   for (const auto& bubble : bubbles_) {
     if (bubble->hasActions()) continue;
+    // The window may begin or end with this class, which is the parent. A bubble that leaves it would be cut off.
+    const float x = position().x + bubble->position().x, maxX = parent()->size().width - bubble->size().width;
+    bubble->setPosition({std::clamp(x, 0.f, maxX) - position().x, bubble->position().y});
     const float randomDelay = static_cast<float>(randomBelow(60)) * 0.1f;
     bubble->run(actions::repeatForever(
         actions::sequence({actions::delay(randomDelay), actions::call([this](Node& node) { showBubbleAni(node); }),
