@@ -20,3 +20,8 @@ Price priceIn(Money currency, const TableRow& row, const PriceColumns& columns) 
   // Not row.number(), because a price may be too large for an int.
   return {currency, std::atoll(row.text(column).c_str())};
 }
+
+Price priceOf(const TableRow& row, const char* currencyColumn, const PriceColumns& columns) {
+  const Money currency = toCurrency(row.number(currencyColumn));
+  return currency == Money::nothing ? Price{} : priceIn(currency, row, columns);
+}

@@ -28,3 +28,6 @@ struct PriceColumns {
 /// Returns the price in this currency from a table row. Refuses the request if the table has no column for the
 /// currency.
 Price priceIn(Money currency, const TableRow& row, const PriceColumns& columns);
+/// Returns the price in the row's own currency, whose number is in `currencyColumn`. A row without a currency is
+/// free.
+Price priceOf(const TableRow& row, const char* currencyColumn, const PriceColumns& columns);

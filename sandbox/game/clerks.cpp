@@ -123,7 +123,7 @@ ReplyContent hireClerk(Player& player, const Json::Value& data) {
   if (std::ranges::any_of(clerks, [&](const Json::Value& other) { return other[clerk::npcId].asInt() == npcId; }))
     throw Refusal(Refusal::invalid, "this clerk is hired already");
 
-  player.pay(priceIn(toCurrency(npc.number("cost_type")), npc, {"cost_gold", "cost_cash"}));
+  player.pay(priceOf(npc, "cost_type", {"cost_gold", "cost_cash"}));
   Json::Value newClerk = clerk::create(npc, player.takeNextKey(), noJob);
   std::string hiredUntil;
   if (npc.number("kind")) {  // the clerk is only hired for some days

@@ -64,8 +64,7 @@ ReplyContent learnLicence(Player& player, const Json::Value& data) {
   const int group = licence.number("Group");
   if (group > 0 && ownsLicenceOfGroup(player, group))
     throw Refusal(Refusal::invalid, "the player has another licence of this group");
-  const Price price =
-      priceIn(toCurrency(licence.number("LicenseCostType")), licence, {"LicenseCostGold", "LicenseCostCash"});
+  const Price price = priceOf(licence, "LicenseCostType", {"LicenseCostGold", "LicenseCostCash"});
   player.pay(price);
   player.addOwned("licences", licenceNumber);
   return {.data = list(price.amountIn(Money::gold), price.amountIn(Money::cash), setsCompletedBy(player, licence)),

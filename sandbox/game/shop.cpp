@@ -83,7 +83,7 @@ ReplyContent extendShop(Player& player, const Json::Value& data) {
   if (size != player.file["shopsize"].asInt() + 1 || row.number("Level") > player.level() ||
       money != toCurrency(row.number("price")))
     throw Refusal(Refusal::invalid, "the shop can't have this size yet");
-  const Price price = money == Money::nothing ? Price{} : priceIn(money, row, {"gold", "cash", "heart"});
+  const Price price = priceOf(row, "price", {"gold", "cash", "heart"});
   player.pay(price);
   player.file["shopsize"] = size;
   return {.data = list(size, 0, price.amountIn(Money::cash), price.amountIn(Money::hearts))};

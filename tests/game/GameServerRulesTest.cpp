@@ -31,6 +31,23 @@ class GameServerRules : public GameServerPlayer {
     for (const int where : {furniture, worker}) EXPECT_TRUE(collect(work, where).ok());
     return std::to_string(ask("myclerk", "[1, 2]")["data"].at(1).at(0).asInt());
   }
+  /// Starts the server again, with a table in which everything that matches the expression is replaced.
+  void changeTable(const std::string& name, const std::string& expression, const std::string& replacement) {
+    const std::filesystem::path resources = folder_.path / "changed", tables = resources / "patch_new/Plist",
+                                file = tables / (name + ".plist");
+    if (!std::filesystem::exists(file)) {
+      std::filesystem::create_directories(tables);
+      std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Plist", tables);
+    }
+    std::ostringstream text;
+    text << std::ifstream(file).rdbuf();
+    std::ofstream(file) << std::regex_replace(text.str(), std::regex(expression), replacement);
+    startWith(resources);
+    enter();
+  }
+  void removeColumn(const std::string& table, const std::string& column) {
+    changeTable(table, "<key>" + column + "</key>\\s*<string>[^<]*</string>", "");
+  }
   int keys() { return ask("getgoldkey", "[1]")["data"].at(1).asInt(); }
   /// Pays for a product of the app store. Returns how much cash the player has afterwards.
   int buyCash(const char* mode, const std::string& product, const std::string& receiver = "0") {
@@ -83,17 +100,19 @@ TEST_F(GameServerRules, TotalsAreLimitedToOneBillion) {
 }
 
 TEST_F(GameServerRules, WorkCanPayBillions) {
-  const std::filesystem::path tables = folder_.path / "wellPaid/patch_new/Plist";
-  std::filesystem::create_directories(tables);
-  std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Plist", tables);
-  std::ostringstream licences;
-  licences << std::ifstream(tables / "license.plist").rdbuf();
-  std::ofstream(tables / "license.plist")
-      << std::regex_replace(licences.str(), std::regex(R"((<key>(Price|EXP)</key>\s*<string>)\d+)"), "$011000000000");
-  startWith(folder_.path / "wellPaid");
-  enter();
+  changeTable("license", R"((<key>(Price|EXP)</key>\s*<string>)\d+)", "$011000000000");
   const std::string clerk = freeClerk();
   EXPECT_EQ(ask("workset", "[1, " + clerk + ", 1, 3, 3, 0, 0]")["data"].at(1).asInt64(), 3'000'000'000);
+}
+
+TEST_F(GameServerRules, ClerksAndLicencesWithoutACurrencyAreFree) {
+  removeColumn("NPC", "cost_type");
+  removeColumn("license", "LicenseCostType");
+  const int gold = totalOf("gold"), cash = totalOf("cash");
+  EXPECT_TRUE(ask("myclerkhire", "[1, 3, 0, 0]").ok());
+  EXPECT_TRUE(ask("licenselearn", "[1, 2, 0]").ok());
+  EXPECT_EQ(totalOf("gold"), gold);
+  EXPECT_EQ(totalOf("cash"), cash);
 }
 
 TEST_F(GameServerRules, VisitHeartsAndDeliveryHelpAreLimitedToOncePerDay) {
