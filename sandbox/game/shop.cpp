@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/RequestHandlers.h"
@@ -125,10 +127,11 @@ ReplyContent handleDelivery(Player& player, const Json::Value& data) {
   const TableRow& offer = player.tables.row("beautyMTRL", "num", piece["offer"].asInt());
   const int secondsLeft = static_cast<int>(piece["end"].asInt64() - player.now);
   if (action == decideOnReturned && toSmallNumber(data[3]) > 0) {
-    player.pay({Money::cash, offer.number("re_cash")});
+    const int price = std::max(offer.number("re_cash"), 1);  // for the game, a price of 0 means giving the order up
+    player.pay({Money::cash, price});
     piece["state"] = deliveredAgain;
     piece["end"] = player.now;
-    return {.data = list(piece["key"], action, 0, offer.number("re_cash"))};
+    return {.data = list(piece["key"], action, 0, price)};
   }
   if (action == collectDelivery && secondsLeft > 0)
     throw Refusal(Refusal::invalid, "the delivery hasn't arrived yet");

@@ -115,6 +115,15 @@ TEST_F(GameServerRules, ClerksAndLicencesWithoutACurrencyAreFree) {
   EXPECT_EQ(totalOf("cash"), cash);
 }
 
+/// For the game, a price of 0 would mean that the player has given the products up.
+TEST_F(GameServerRules, ReturnedProductsNeverComeBackForFree) {
+  removeColumn("beautyMTRL", "re_cash");
+  const std::string cabinet = std::to_string(enter()["data"]["fitem"].at(0).at(0).asInt());
+  ASSERT_TRUE(ask("bmorder", "[1, " + cabinet + ", 1, 40, 20, 60, 1]").ok());
+  now_ += aDay;
+  EXPECT_EQ(ask("bmgather", "[1, " + cabinet + ", 3, 1]")["data"].at(3).asInt(), 1);
+}
+
 TEST_F(GameServerRules, VisitHeartsAndDeliveryHelpAreLimitedToOncePerDay) {
   const int hearts = totalOf("heart"), gold = totalOf("gold");
   const int reward = ask("fvisit", "[1, 2001]")["data"].at(4).asInt();
