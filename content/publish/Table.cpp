@@ -115,6 +115,8 @@ class Reader {
 /// How a value is written: 0 is a whole number, 1 a decimal number, 2 a list of numbers, 3 any other text.
 int formOf(const std::string& text) {
   if (text == "-1") return 0;  // stands for "none"; there are no other negative numbers
+  // The game skips empty elements, and would use the next number instead of the missing one.
+  if (("," + text).find(",,") != std::string::npos) return 3;
   constexpr const char* alphabets[] = {"0123456789", "0123456789.", "0123456789-.,"};
   return static_cast<int>(std::ranges::count_if(
       alphabets, [&](const char* alphabet) { return text.find_first_not_of(alphabet) != std::string::npos; }));

@@ -58,6 +58,7 @@ TEST_F(ContentMistakes, AreReportedInTables) {
                                                           {"id | price\n1 | 5\n2 | 1.800\n3 | 7\n", "1.800"},
                                                           {"id | price\n1 | 5\n2 | -18\n3 | -1\n", "-18"},
                                                           {"id | sets\n1 | 5,6\n2 | 7,B\n3 | 7,8\n", "7,B"},
+                                                          {"id | sets\n1 | 5,6\n2 | 7,,8\n3 | 7,8\n", "7,,8"},
                                                           {"image = {number}\n---\nid\n1\n", "{number}"}};
   for (const auto& [text, message] : mistakes) try {
       readTable(write(text));
