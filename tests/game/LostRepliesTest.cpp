@@ -466,6 +466,7 @@ TEST_F(ShopCheck, FindsWorkWhoseRepliesWereLost) {
 TEST_F(ShopCheck, ScreensSellNothingBeforeTheClerksAreLoaded) {
   enterWithResources(30);
   LicenseInven::getInstance()->clear();
+  LicenseInven::getInstance()->add(1);  // so that nearly all licences would be for sale
   for (const int screen : {inFront::licences, inFront::staff}) {
     Shop::shown().areClerksLoaded = false;
     Screen::open(screen);
@@ -484,6 +485,20 @@ TEST_F(ShopCheck, ScreensSellNothingBeforeTheClerksAreLoaded) {
     EXPECT_GT(list->itemCount(), 0) << screen;
     Screen::close(screen);
   }
+}
+
+/// The game requests a refused list again some seconds later. Until then, all licences would be for sale.
+TEST_F(ShopCheck, LicencesAreOnlySoldWhenARefusedListHasArrived) {
+  enterWithResources(30);
+  returnToTitle();
+  server.setFault("licensemy", {Fault::refused});
+  enter();
+  ASSERT_TRUE(waitUntilPlaying());
+  ASSERT_TRUE(stage.waitFor([] { return Shop::shown().areClerksLoaded; }));
+  Screen::open(inFront::licences);
+  const auto* cards = Stage::find<cUICustomScroll>(play->currentScreen());
+  EXPECT_EQ(cards->itemCount(), 0);
+  EXPECT_TRUE(stage.waitFor([&] { return cards->itemCount() > 0; }));
 }
 
 /// Replies that arrive in a friend's shop may still be about the player's own shop.

@@ -197,6 +197,12 @@ bool UILicense::isTabLocked(int tab) const {
 
 bool UILicense::isSortLocked() const { return isLockedByTutorial(); }
 
+/// Every player has a licence. If there is none, the server has refused the list at first, and it comes some seconds
+/// later.
+bool UILicense::hasContent() const {
+  return UISortedScreen::hasContent() && !LicenseInven::getInstance()->getList().empty();
+}
+
 // The list
 
 void UILicense::setDPList() {

@@ -45,6 +45,7 @@ class UILicense : public UISortedScreen {
   /// reward for it.
   static void onPopupCompleteLicenseSet(const LicenseData& licence);
 
+  bool hasContent() const override;
   void BackToGamePlay() override;
   void onReturned() override;
 
