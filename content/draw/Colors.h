@@ -2,6 +2,9 @@
 
 #include <cstdint>
 
+/// The inline namespace keeps this type apart from the engine's, because the tests link both.
+inline namespace drawing {
+
 struct Color {
   /// Written as on the web: 0xff8800 is orange.
   constexpr explicit Color(uint32_t rgb)
@@ -22,6 +25,8 @@ struct Color {
   double red, green, blue;
   double alpha = 1;
 };
+
+}  // namespace drawing
 
 /// Pictures take most of their colours from here, so that they look like one game. Each row goes from light to dark.
 namespace palette {
