@@ -20,6 +20,7 @@ QDPopupServerErr::QDPopupServerErr(Kind kind) : kind_(kind) {
   if (kind == maintenance) {
     addLabel(player().clientInfo[ZupGameData::maintenanceMessage], {230, 100}, 11, {165, 135});
   } else if (kind == fullStorage) {
+    addPicture("title_notice", "UI_Resources/", {size().width / 2, 168});
     addLabel("저장 공간이 부족해요.\n공간을 비우고 다시 시도해 주세요.", {215, 55}, 11, {136.5f, 112});
     addLabel("어플은 그대로 두세요. 아직 저장되지 않은 골드와 경험치가 들어 있어요.", {215, 55}, 9, {136.5f, 78});
   } else {
@@ -30,6 +31,8 @@ QDPopupServerErr::QDPopupServerErr(Kind kind) : kind_(kind) {
 }
 
 void QDPopupServerErr::createControl(const SpriteResource& element) {
+  // The script's title says that the network is the problem.
+  if (element.id == "sp_title" && kind_ != fullStorage) createSprite(element.id);
   const bool isFirstButton = element.id == "btn_popup_1";
   if (!isFirstButton && element.id != "btn_popup_2") return;
   // During maintenance, the captions are "details" and "close", otherwise "connect again" and "wait".
