@@ -135,6 +135,9 @@ void GameScene::leaveForTitle() {
   CIconCollectingMng::sharedMng()->clearPlayerData();
   ClearAtSignOut::clearAll();
 
+  // If the messenger has signed the player out, a text field may still be open. It would cover the login button.
+  platform().CloseKeyBoard();
+  platform().setEditStep(ZMPManager::editNone);
   player().hasReturnedToTitle = true;
   director::changeSceneTo(PlayHost::current().createTitleScene());
 }

@@ -226,7 +226,8 @@ TEST_F(PlayScene, ReturnsToTheTitleWhenThePlayerIsSignedOut) {
                {"a logout, then the key is removed", {logOut, removeKey}},
                {"the key is removed, then a logout", {removeKey, logOut}}};
   for (const auto& [what, reports, staysInPlay] : cases) {
-    ZMPManagerAndroid::getInstance()->signIn("77", false);
+    platform().signIn("77", false);
+    platform().setEditStep(ZMPManager::editCoupon);
     for (const auto& report : reports) report();
     stage.run(0.1);
     const MenuScene* title = stage.find<MenuScene>();
@@ -234,6 +235,7 @@ TEST_F(PlayScene, ReturnsToTheTitleWhenThePlayerIsSignedOut) {
     stage.run(0.1);
     EXPECT_EQ(stage.find<MenuScene>(), title) << "the player must be led to the title only once";
     if (staysInPlay) continue;
+    EXPECT_EQ(platform().getEditStep(), ZMPManager::editNone) << "an open text field would cover the login button";
     play = enterPlay(stage);
   }
 }
