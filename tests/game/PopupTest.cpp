@@ -2,8 +2,10 @@
 #include <regex>
 #include <set>
 
+#include "engine/Actions.h"
 #include "engine/Files.h"
 #include "engine/Label.h"
+#include "engine/MainThread.h"
 #include "src/app/paths.h"
 #include "src/data/PlayState.h"
 #include "src/features/social/profile/PhotoFrame.h"
@@ -229,6 +231,21 @@ TEST_F(Popups, UnreadablePhotoKeepsThePreviousOne) {
     EXPECT_EQ(shown->size() == before, !isReadable);
     EXPECT_EQ(frame->hasNewPhoto(), isReadable);
   }
+}
+
+TEST_F(Popups, PhotoThatTheLastTapHasChosenIsSent) {
+  const std::string photo = std::string(userPhotoFolder) + "myPic.jpg";
+  files::write(photo, *files::read("UI_Resources/popup_S.png"));
+  PopupXmlOneButton::open(socialMessages::profilePhotoMessage);
+  stage.run(1);
+  stage.find<PhotoFrame>()->openAlbum();
+  // The tap on OK also ends the typing of the photo's path. The photo arrives in the next frame.
+  play->run(actions::call([=](Node&) { runOnMain([=] { platform().SendPhotoAlbum(photo); }); }));
+  press(buttons(*stage.find<PopupXmlOneButton>()).back());
+  std::string post;
+  do post = posts.next(stage);
+  while (!post.empty() && post.find("saveuserphoto") == std::string::npos);
+  EXPECT_NE(post, "");
 }
 
 TEST_F(Popups, TextAppearsCharacterByCharacter) {

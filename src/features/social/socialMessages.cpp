@@ -1,6 +1,7 @@
 #include "src/features/social/socialMessages.h"
 
 #include "engine/Director.h"
+#include "engine/MainThread.h"
 #include "src/app/Text.h"
 #include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
@@ -47,7 +48,8 @@ void showPhotoChoice(Popup& popup) {
   popup.addChild(photo, zOverWindow);
   popup.addChild(new GuideFace({44, 174}, {39, 154}), zOverWindow);
   popup.addScriptButton("btn_edit", [photo] { photo->openAlbum(); });
-  popup.setOnOk([photo] { sendPhoto(photo->hasNewPhoto()); });
+  // The tap on OK may also end the typing of the photo's path. The photo then arrives a little later.
+  popup.setOnOk([photo] { runOnMain([photo] { sendPhoto(photo->hasNewPhoto()); }); });
 }
 
 /// Signs the player out, too, so that somebody else can sign in at the next start.
