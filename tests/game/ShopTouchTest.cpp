@@ -181,7 +181,8 @@ TEST_F(ShopTouch, PeopleWhoNeedSomethingReactToTapsAtHome) {
       {"a notice", noticeNpc, noJob, AI_PASSERBY_WALK, PasserbyAction::vanish},
   };
   const IntPoint tile = grid::shopTile(9, 9);
-  for (const bool isVisiting : {false, true})
+  // The visit comes first, because the last tap at home opens a screen, which would receive all further taps.
+  for (const bool isVisiting : {true, false})
     for (const auto& [who, type, job, work, stepAfterTap] : cases) {
       SCOPED_TRACE(std::string(who) + (isVisiting ? ", at a friend's" : ""));
       PlayState::current().isVisitingFriend = isVisiting;
