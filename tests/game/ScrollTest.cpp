@@ -174,6 +174,7 @@ TEST_F(Lists, PassATapOnlyToTheVisibleItemUnderIt) {
 TEST_F(Lists, DoNotScrollIfAllItemsFit) {
   const auto* list = createRow(4);
   stage.drag({250, 130}, {150, 130}, 0.1);
+  EXPECT_FLOAT_EQ(itemX(*list, 0), 100);
   stage.run(2);
   EXPECT_FLOAT_EQ(itemX(*list, 0), 100);
 }

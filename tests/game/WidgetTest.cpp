@@ -192,7 +192,9 @@ TEST_F(Widgets, TapIsDiscardedWhenSomethingCoversTheButton) {
   popups::close(popup);
   EXPECT_FALSE(button->isSelected());
 
+  stage.run(1);  // otherwise the next touch would be ignored as the second one of a double tap
   touches::began({{0, middle}});
+  EXPECT_GT(button->scaleX(), 1);
   play->setGamePopupState(inFront::options);
   EXPECT_FLOAT_EQ(button->scaleX(), 1);
   touches::ended({{0, middle}});
