@@ -1,6 +1,5 @@
 #include <algorithm>
 #include <array>
-#include <csignal>
 #include <fstream>
 #include <functional>
 #include <utility>
@@ -240,7 +239,7 @@ class Player : public SandboxShop {
       diary_["time"] = Json::Int64{ZupUtility::getCurrentTimeSecond()};
       std::ofstream(folder_ / diaryName) << diary_;
       saveForNextProcess(folder_);
-      std::raise(SIGKILL);
+      killThisProcess();
     } else if (way_ == Way::signOut) {
       returnToTitle();
       player.hasReturnedToTitle = false;

@@ -367,7 +367,7 @@ class Mover : public Decorating {
              fileOnServer()["fmap"].asString() == (isCarriedOut ? currentLayout() : before);
     }));
     saveForNextProcess(folder_);
-    std::raise(SIGKILL);
+    killThisProcess();
   }
   /// Ends the game while it sends the same save again, as if it had crashed over the reply.
   void getKilledWhileSaveIsRepeated() {
@@ -377,7 +377,7 @@ class Mover : public Decorating {
     enter();
     ASSERT_TRUE(stage.waitFor([&] { return !server.recentRequests("myshopdp").empty(); }));
     saveForNextProcess(folder_);
-    std::raise(SIGKILL);
+    killThisProcess();
   }
   void returnAndExpectLayout(bool isRefused, const std::string& expected) {
     if (isRefused) server.setFault("myshopdp", {Fault::refused});

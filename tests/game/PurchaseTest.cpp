@@ -161,7 +161,7 @@ TEST_F(Purchase, KeepsItsDetailsIfTheGameIsKilledAtTheStore) {
         .product = "item.2", .receiverMemberNo = "2001", .isFirstPurchase = true, .dailySaleNumber = 3};
     store.reqBuyCashItemStep2("left");
     store.recvBuyItemAndroid(Store::failed, {});
-    std::raise(SIGKILL);
+    killThisProcess();
   }));
   store.recvBuyItemAndroid(Store::bought, {"order", "item.2", "left"});
   const std::string report = R"(checkitemf[7,"item.2","left","2001",1,3,"order","item.2","left","",""])";

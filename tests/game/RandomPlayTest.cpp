@@ -1,5 +1,4 @@
 #include <array>
-#include <csignal>
 #include <filesystem>
 #include <fstream>
 #include <map>
@@ -139,7 +138,7 @@ class RandomPlayer : public SandboxShop {
     game.onEnteredBackground();
     stage.run(0.2);
     saveForNextProcess(home_);
-    std::raise(SIGKILL);
+    killThisProcess();
   }
   void checkStoredAmounts() {
     int64_t gold = 0, cash = 0, hearts = 0;

@@ -8,7 +8,14 @@
 #include <cstdlib>
 #include <functional>
 
-/// Calls `action` in a new process. Returns whether that process was killed.
+/// Kills this process, as a phone does that needs the memory. If the test has already failed, only ends the process,
+/// because isKilled() would not notice the failure otherwise.
+inline void killThisProcess() {
+  if (testing::Test::HasFailure()) std::_Exit(EXIT_FAILURE);
+  std::raise(SIGKILL);
+}
+
+/// Calls `action` in a new process. Returns whether it was killed there with killThisProcess().
 inline bool isKilled(const std::function<void()>& action) {
   const pid_t process = fork();
   if (process == 0) {
