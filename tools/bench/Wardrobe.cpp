@@ -58,12 +58,15 @@ class Wardrobe {
     shop_.stage.find<UIClerkDressShop>()->BackToGamePlay();
     shop_.stage.run(1);
   }
-  void showHair() {
+  /// Returns whether the list has changed.
+  bool showHair() {
+    const Ptr<Node> firstFace = shop_.stage.find<cUICustomScroll>()->getItemIdx(0);
     constexpr Point secondKind{71, 234};
     shop_.gameScene->setNetworkLock(false);
     shop_.stage.run(0.2);
     shop_.stage.tap(secondKind);
     shop_.stage.run(0.2);
+    return !firstFace->isOnStage();
   }
   /// Scrolls from the first column to the last, as fast as a finger can: one column every four frames. Calls
   /// `onFrame` with the time of each frame.
@@ -110,7 +113,7 @@ double measure::wardrobeScrolling() {
   wardrobe.open(0);
   double withManyPictures = 0, withOnePicture = 0;
   wardrobe.scroll([&](double seconds) { withManyPictures += seconds; });
-  wardrobe.showHair();
+  if (!wardrobe.showHair()) return ::failedMeasurement;
   wardrobe.scroll([&](double seconds) { withOnePicture += seconds; });
   return wardrobe.isFull() ? withManyPictures / withOnePicture : ::failedMeasurement;
 }
