@@ -120,7 +120,7 @@ struct PlayerRecord : SalesAndEvents {
     int bonusExperience = 0;
   } earnedInBackground;
   std::string lastVisitTime;  // when the player last entered a shop, YYMMDDhhmmss
-  std::string lastDayInShop;  // the last day on which the player was in his shop, YYMMDD
+  std::string lastDayInShop;  // the last day on which the player signed in or was in his shop, YYMMDD
 
   // Some requests are only sent once after each sign-in. The first flag is for requests that wait for the player's
   // data. The second is for requests that wait until the shop's pictures are downloaded: quests, licences and so on.

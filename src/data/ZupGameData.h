@@ -102,7 +102,8 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void MakeTotalSec();
   /// Starts the clock: from now on, UpdateServerSec() is called in every frame.
   void CreateGameTimer();
-  /// Whether a new day has begun since the last call. Returns false at the first call after the player has signed in.
+  /// Whether a new day has begun since the last call. The first call compares today with the day on which the player
+  /// signed in.
   bool hasDayChangedSinceLastCall();
   /// Counts the seconds, and sends the requests that have to be repeated from time to time.
   void UpdateServerSec(float seconds);

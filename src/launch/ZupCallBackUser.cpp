@@ -54,6 +54,7 @@ void applySession(const Reply& reply) {
   player().setValueDB(reply["db"].asText());
   player().setUserID(data["user"].at(shopReply::owner::userId).asText());
   player().serverTime = reply["sdata"]["dttm"].asText();
+  player().lastDayInShop = player().getM_sYYMMDD();        // the next day may begin before the shop is open
   player().updateIsShowCashBack();                         // finds out whether cash is on sale today
   player().shownOwnerMemberNo = platform().getMemberNo();  // the player's own shop is shown first
   player().areStartupRequestsDue = player().isDailyBonusRequestDue = true;

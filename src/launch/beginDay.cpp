@@ -9,9 +9,9 @@
 #include "src/play/balloons/ZupSendDataCare.h"
 
 void beginDay() {
-  // The bonus stays pending until the player has finished the tutorial.
+  // During the tutorial, or if the player's quests haven't arrived yet, the bonus is only requested later.
   player().isDailyBonusRequestDue = true;
-  if (!QuestBook::getInstance()->IsOnTutorial()) player().checkDailyBonus();
+  if (!QuestBook::getInstance()->IsTutorialQuest()) player().checkDailyBonus();
   player().setIsShowNoticeNPC(false);  // somebody with the notice of an event may walk past again
   platform().m_pirStoryFlag = false;   // the player can post pictures in the messenger again
 

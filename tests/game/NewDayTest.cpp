@@ -149,6 +149,24 @@ TEST_F(NewDay, RubbishGathersWhileThePlayerIsAway) {
   EXPECT_EQ(rubbishCount(), 3u) << "the friend's rubbish must still be there";
 }
 
+TEST_F(NewDay, BeginsEvenIfTheShopWasStillLoadingInTheEvening) {
+  playUntilNight();
+  returnToTitle();
+  player.hasReturnedToTitle = false;
+  const size_t requestsBefore = server.recentRequests("uinfo").size();
+  enter();
+  platform.init(nullptr);
+  platform.setDRXState(ZMPManager::sessionRunning);
+  // The game requests the list of friends before this, so the server has already sent the list.
+  ASSERT_TRUE(stage.waitFor([&] { return server.recentRequests("uinfo").size() > requestsBefore; }));
+  ASSERT_LT(play->getGameState(), GameScene::playing);
+  constexpr double night = 8 * 60 * 60;
+  pauseFor(night);
+  ASSERT_TRUE(waitUntilPlaying());
+  clearMessages();
+  EXPECT_TRUE(canVisit());
+}
+
 TEST_F(NewDay, BeginsWhenThePlayerReturnsInTheMorning) {
   playUntilNight();
   constexpr double night = 8 * 60 * 60;
